@@ -27,9 +27,9 @@ export interface Order extends Size {
 
 export interface Shot {
   pictures: Picture[];
-  /** Errors on the page. */
-  /** What the game said meanwhile. */
+  /** What the game said during the steps. */
   said?: string[];
+  /** Errors on the page. */
   errors: string[];
   /** Why a step failed; the last picture shows the screen at that moment. */
   stuck?: string;

@@ -17,7 +17,6 @@ import { VideoOperType } from '#enmu/VideoOperType';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -41,7 +40,7 @@ const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 2
 /** Height and colour of the two silhouettes. */
 const SHADOW = { height: 160, tint: '#7a3a1c' };
 /** The two heroes who are shown while there is no fight. */
-const ACTORS = [101650, 104650] as const;
+const ACTORS = ['101650', '104650'] as const;
 
 /** Sources whose battlefield returns to the page itself. */
 const PLAIN: readonly number[] = [
@@ -246,15 +245,15 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   /** Shows a hero of each side of the first fight as silhouettes, or two actors. */
   private drawShadows(fight: pbFightBriefing | undefined) {
     const { boxLeftShadow, boxRightShadow } = this.uiView!;
-    const left = heroOf(fight?.leftPlayer) ?? ACTORS[0];
-    const right = heroOf(fight?.rightPlayer, left) ?? ACTORS[1];
+    const left = modelOf(fight?.leftPlayer) ?? ACTORS[0];
+    const right = modelOf(fight?.rightPlayer, left) ?? ACTORS[1];
     boxRightShadow.scaleX = -1;
-    for (const [box, hero] of [
+    for (const [box, model] of [
       [boxLeftShadow, left],
       [boxRightShadow, right],
     ] as const) {
       box.destroyChildren();
-      const figure = FeatureUtils.getFigure(hero, SHADOW.height);
+      const figure = FeatureUtils.getFigure(model, SHADOW.height);
       figure.tint = SHADOW.tint;
       box.addChild(figure);
     }
@@ -325,11 +324,11 @@ function nameOf(type: number): string {
 }
 
 /** Prefers a hero other than the leader, because leaders look alike, and than the opponent's. */
-function heroOf(
+function modelOf(
   side: pbFightBriefingPlayer | null | undefined,
-  opponent?: EntityCard | number,
-): EntityCard | undefined {
+  opponent = '',
+): string | undefined {
   const heroes = (side?.fightobjs ?? []).map(({ cardid }) => CardUtils.genCard(cardid));
-  const other = typeof opponent === 'object' ? opponent.ModelUI : opponent;
-  return heroes.find(({ FakeCamp, ModelUI }) => FakeCamp && ModelUI !== other) ?? heroes[0];
+  const other = heroes.find(({ FakeCamp, ModelUI }) => FakeCamp && ModelUI !== opponent);
+  return (other ?? heroes[0])?.ModelUI;
 }
