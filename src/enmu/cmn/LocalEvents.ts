@@ -80,7 +80,7 @@ export interface LocalEvents {
   UIE_OnGameFocus: Nothing;
   /** Whether payments are possible has changed. */
   UIE_UpdateCanPay: Nothing;
-  /** The payment window was closed, with or without a payment. */
+  /** An order was refused, or a payment window was closed, with or without a payment. */
   UIE_PaymentClosed: Nothing;
   /** Refunds by price. */
   Update_Subsidy: Subsidies;

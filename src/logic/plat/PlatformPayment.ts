@@ -9,6 +9,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { gameArgs } from '#utils/gameArgs';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
+import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import type { Row } from '../tables/CmnTable';
 import { PlatformHooks } from './PlatformHooks';
@@ -112,6 +113,7 @@ export abstract class PlatformPayment extends PlatformHooks {
 
   private rechargeFailed() {
     browser.alert('非常抱歉 充值请求失败');
+    GlobalRef.RpcTo('UIE_PaymentClosed');
   }
 
   rechargeCB(goods: Goods, exts: string, text: string) {

@@ -49,6 +49,10 @@ export class LayRechargeScrip extends TipsCmn<Views['daibi'], OrderAnswer> {
     checkTips.selected = false;
   }
 
+  override Closed() {
+    this.RpcTo('UIE_PaymentClosed');
+  }
+
   /** Its cross leads on to a payment with money. */
   override isWayOut() {
     return false;

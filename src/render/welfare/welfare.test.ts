@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
+import type { Button } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { dailyCards } from '#logic/entity/dailyCards';
 import { EconomySrv } from '#utils/EconomySrv';
 import { DAY, HOUR } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
-import { comeBack, play } from '../../../tests/play';
+import { forgetPayments } from '../../../tests/payment';
+import { comeBack, errors, play } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayRechargeScrip } from '../pay/LayRechargeScrip';
 
 const isLit = (dot: string) => !!find(dot);
 
@@ -160,4 +163,24 @@ test('seven login days give seven gifts, followed by a new round', async () => {
   await tap('take:1');
   await tap('btnConfirm');
   await until(() => countOf(ann, 2) > ingots && !find('take:1'));
+});
+
+test('after a refused order or a payment that the player has declined, a greeting can be tried again immediately', async () => {
+  const { world } = await play({ level: 60, goods: '72_10' });
+  GlobalRef.s_WorShip1.TurnOn();
+  const isFree = () => find('btnGet') && !(find('btnGet') as Button).disabled;
+  await until(isFree);
+  world.switches.refuse = ['/platform/order'];
+  forgetPayments();
+  await tap('btnGet');
+  await until(() => errors.length);
+  expect(errors.splice(0)).toEqual(['非常抱歉 充值请求失败']);
+  expect(isFree()).toBe(true);
+  world.switches.refuse = [];
+  forgetPayments();
+  await tap('btnGet');
+  await until(() => LayRechargeScrip.getMe().isOpen);
+  expect(isFree()).toBe(false);
+  LayRechargeScrip.getMe().TurnOff();
+  expect(isFree()).toBe(true);
 });
