@@ -15,7 +15,7 @@ export interface Icon {
   /** Levels from which it may show in the city. */
   level?: number;
   vip?: number;
-  /** Fields of the view for the dot and for the remaining time, if the code needs them. */
+  /** Fields of the view by which others reach the dot and the remaining time. */
   dot?: string;
   time?: string;
 }

@@ -29,7 +29,8 @@ export function lockDataFolder(folder: string) {
   try {
     mkdirSync(folder, { recursive: true });
     // Otherwise a database of another user would be reported as damaged.
-    for (const one of readdirSync(folder)) accessSync(join(folder, one), READ_AND_WRITE);
+    const databases = readdirSync(folder).filter((one) => one.includes('.mdb'));
+    for (const one of databases) accessSync(join(folder, one), READ_AND_WRITE);
     writeFileSync(file, String(process.pid));
   } catch (cause) {
     const why = (cause as Error).message;
