@@ -114,6 +114,17 @@ describe('sizes', () => {
     expect(middle.x).toBe(300);
   });
 
+  test('a listener of the size may move the anchors', () => {
+    const parent = new Node().size(100, 300);
+    const list = parent.addChild(new Node());
+    list.top = list.bottom = 10;
+    list.on('resize', list, () => {
+      list.top = parent.height / 10;
+    });
+    parent.height = 600;
+    expect([list.y, list.height]).toEqual([60, 530]);
+  });
+
   test('nodes anchored to the far edge of a box without a size extend it but never push the edge', () => {
     const box = new Node();
     const badge = box.addChild(new Node().size(40, 20));

@@ -758,13 +758,15 @@ export class Node extends Emitter<NodeEvents> {
     const { layout, parent } = this;
     if (!layout || !parent) return;
     parent.hasBound = true;
-    const { left, right, top, bottom, centerX, centerY } = layout;
+    // Sizes come last, as their listeners may change the layout.
+    const { left, right, centerX } = layout;
     const across = spanOf(left, right, centerX, parent.width, this.width * this._scaleX);
-    const down = spanOf(top, bottom, centerY, parent.height, this.height * this._scaleY);
-    if (across?.size !== undefined) this.width = across.size / this._scaleX;
-    if (down?.size !== undefined) this.height = down.size / this._scaleY;
     if (across) this.x = across.start + this.originX * this._scaleX;
+    if (across?.size !== undefined) this.width = across.size / this._scaleX;
+    const { top, bottom, centerY } = layout;
+    const down = spanOf(top, bottom, centerY, parent.height, this.height * this._scaleY);
     if (down) this.y = down.start + this.originY * this._scaleY;
+    if (down?.size !== undefined) this.height = down.size / this._scaleY;
   }
 
   private scaled() {
