@@ -55,6 +55,8 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   private source = 0;
   /** The displayed type of fights, or the player's collection. */
   private type: number = TypeOfFight.TF_ONLYHOT;
+  /** The tab to which the player returns from the collection, which has none. */
+  private lastTab = 0;
   private condition = ALL;
   private fights: readonly pbFightBriefing[] = [];
   /** Whether the fights of the displayed type have been received. */
@@ -191,7 +193,7 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
       tabVideo,
       this.kinds.map(({ type }) => ({ tpl: { name: nameOf(type) } })),
     );
-    if (tabVideo.selectedIndex < 0) tabVideo.selectedIndex = 0;
+    if (tabVideo.selectedIndex < 0 && this.type !== COLLECTION) tabVideo.selectedIndex = 0;
     else this.load(this.type);
   }
   override Closed() {
@@ -274,16 +276,19 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   }
   private toggleCollection() {
     const { tabVideo } = this.uiView!;
-    if (this.type === COLLECTION) this.choose(tabVideo.selectedIndex);
-    else this.load(COLLECTION);
+    if (this.type === COLLECTION) {
+      tabVideo.selectedIndex = this.lastTab;
+      return;
+    }
+    this.lastTab = tabVideo.selectedIndex;
+    tabVideo.selectedIndex = -1;
+    this.load(COLLECTION);
   }
 
   /** Leads from an empty list to the fights that everybody likes. */
   private showFamous() {
-    const { tabVideo } = this.uiView!;
     const tab = this.kinds.findIndex(({ type }) => type === TypeOfFight.TF_ONLYHOT);
-    if (tabVideo.selectedIndex === tab) this.choose(tab);
-    else tabVideo.selectedIndex = tab;
+    this.uiView!.tabVideo.selectedIndex = tab;
   }
 
   // ---- what a row's buttons do ------------------------------------------------------------------

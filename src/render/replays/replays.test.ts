@@ -47,6 +47,18 @@ test('an empty list leads to the famous fights', async () => {
   }
 });
 
+test('every tab leads out of the collection, also the last one', async () => {
+  await play({ level: 60 });
+  GlobalRef.s_Video.TurnOn();
+  await until(() => find('listVideo/btnLook:1'));
+  for (const wayOut of ['热门', '我的收藏']) {
+    await tap('我的收藏');
+    await until(() => find('btnHot'));
+    await tap(wayOut);
+    await until(() => find('listVideo/btnLook:1'));
+  }
+});
+
 test("a loading list doesn't say that it is empty", async () => {
   await play({ level: 60 });
   onRequest(() => {});
