@@ -26,8 +26,8 @@ import type { Child } from '#scene/jsx-runtime';
 
 const EDGE = 676;
 /** The middle of the wheel, from the scene's upper edge, how far its lamps are from it, and its disc. */
-const WHEEL = { x: 375, y: 346, r: 186, disc: 184 };
-const LAMP = 112;
+const WHEEL = { x: 375, y: 282, r: 228, disc: 220 };
+const LAMP = 132;
 /** Around this point wheel and tree grow with long screens. */
 const FLOOR = { x: 375, y: 622 };
 const CELL = { width: 344, height: 48 };
@@ -51,8 +51,8 @@ const Lamp = ({ at }: { at: number }) => {
       height={LAMP}
     >
       <image name="lamp" width={LAMP} height={LAMP} />
-      <image name="sign" x={27} y={27} width={58} height={58} />
-      <PaleText name="gain" x={-24} y={LAMP} width={LAMP + 48} align="center" fontSize={24} bold />
+      <image name="sign" x={32} y={32} width={68} height={68} />
+      <PaleText name="gain" x={-24} y={LAMP} width={LAMP + 48} align="center" fontSize={26} bold />
     </box>
   );
 };
@@ -66,15 +66,16 @@ const Wheel = () => (
   <box var="boxBase" width={750} height={EDGE} mouseThrough>
     <Growing>
       <Middle skin="ui/guild/wheel.png" size={(WHEEL.r * 368) / 168} />
-      <Middle var="imgSelect" skin="ui/baseImg/halo.png" size={280} />
+      <Middle var="imgSelect" skin="ui/baseImg/halo.png" size={330} />
       <Middle skin="ui/guild/lamp_attack.png" size={WHEEL.disc} />
-      <Middle var="imgJob" size={96} y={WHEEL.y - 64} />
+      <Middle var="imgJob" size={112} y={WHEEL.y - 76} />
       <GoldText
         var="labLevel"
         x={WHEEL.x - WHEEL.disc / 2}
-        y={WHEEL.y + 32}
+        y={WHEEL.y + 40}
         width={WHEEL.disc}
         align="center"
+        fontSize={28}
       />
       {[0, 1, 2, 3, 4, 5].map((at) => (
         <Lamp at={at} />
@@ -161,26 +162,28 @@ export default (
   <Page
     purse={6}
     scene={
-      <Scene skin="ui/bgs/guildLibrary.jpg" edge={EDGE} grows>
-        <box width={750} height={EDGE} bottom={0} mouseThrough>
-          <Wheel />
-          <Tree />
-        </box>
-        <Medals side="left">
-          <Medal var="btnTip" sign="rules" text="规则" />
-        </Medals>
-        <Medals side="right">
-          <Medal var="btnReset1" sign="reset" text="重置" />
-          <Medal var="btnReset2" sign="reset" text="重置" />
-        </Medals>
-        <EdgeTabs
-          var="tabClanSkill"
-          tabs={['坦克', '战士', '法师', '辅助'].map((text, at) => ({
-            text,
-            dot: `imgTipJob${at}`,
-          }))}
-        />
-      </Scene>
+      <box var="boxScene" left={0} right={0} top={0} bottom={0} mouseThrough>
+        <Scene skin="ui/bgs/guildLibrary.jpg" edge={EDGE} grows>
+          <box width={750} height={EDGE} bottom={0} mouseThrough>
+            <Wheel />
+            <Tree />
+          </box>
+          <Medals side="left">
+            <Medal var="btnTip" sign="rules" text="规则" />
+          </Medals>
+          <Medals side="right">
+            <Medal var="btnReset1" sign="reset" text="重置" />
+            <Medal var="btnReset2" sign="reset" text="重置" />
+          </Medals>
+          <EdgeTabs
+            var="tabClanSkill"
+            tabs={['坦克', '战士', '法师', '辅助'].map((text, at) => ({
+              text,
+              dot: `imgTipJob${at}`,
+            }))}
+          />
+        </Scene>
+      </box>
     }
     pages={{
       var: 'tabType',
@@ -191,21 +194,20 @@ export default (
     }}
   >
     <Low>
-      <Heading textVar="Labjob" x={24} y={694} />
-      <list var="listAttr" {...values} repeatX={2}>
-        <Value />
-      </list>
-      <box var="boxNeeds" width={750} height={160} y={862} mouseThrough>
-        <Heading text="升级条件" x={24} />
+      <box var="boxValues" width={750} height={200} mouseThrough>
+        <Heading textVar="Labjob" x={24} y={694} />
+        <list var="listAttr" {...values} repeatX={2}>
+          <Value />
+        </list>
         <list
           var="listNeeds"
           x={40}
-          y={48}
+          y={862}
           width={702}
-          height={84}
+          height={36}
           repeatX={2}
           spaceX={8}
-          spaceY={10}
+          mouseEnabled={false}
         >
           <Requirement />
         </list>

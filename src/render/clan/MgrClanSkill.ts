@@ -63,6 +63,9 @@ const DARK = '#bcbcbc';
 const MET = '#1c6b40';
 const UNMET = '#cb192b';
 
+/** The wheel has less text below it, so its scene is higher, in px. */
+const WHEEL_EXTRA_HEIGHT = 120;
+
 const lampOf = (name: string) => `ui/guild/lamp_${name}.png`;
 const signOf = (name: string) => `ui/guild/sign_${name}.png`;
 
@@ -210,6 +213,9 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   private DrawUI() {
     const lay = this.uiView!;
     const isWheel = this.page === WHEEL;
+    const higher = isWheel ? WHEEL_EXTRA_HEIGHT : 0;
+    lay.boxScene.bottom = -higher;
+    lay.boxValues.y = higher;
     lay.boxBase.visible = isWheel;
     lay.boxPVP.visible = lay.boxNode.visible = !isWheel;
     lay.btnReset1.visible = isWheel && this.level > 0;
@@ -340,7 +346,7 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     lay.boxCost1.showPrice(...(costs[0] ?? []));
     lay.boxCost2.showPrice(...(costs[1] ?? []));
     const isWheel = this.page === WHEEL;
-    lay.boxNeeds.visible = isWheel && conditions.length > 0;
+    lay.listNeeds.visible = isWheel;
     lay.listNeeds.array = conditions.map(needRow);
     const missing = conditions.find((condition) => !isMet(condition));
     if (!isWheel && missing) {
