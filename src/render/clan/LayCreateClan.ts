@@ -15,9 +15,11 @@ import { chosenRules, nameRules, showRules } from './joiningRules';
 
 const BANNED = 101255;
 const NO_INGOTS = 101273;
+const [ENOUGH, SHORT] = ['#5c3b38', '#cb192b'];
 const FREE_FOR_ALL = { approval: 0, level: 1, might: 0 };
 
 const price = () => GetLB('clanbase_cp_utf8').getDetail(1)!.reqYB;
+const canPay = () => owned(Resource.INGOTS) >= price();
 
 export class LayCreateClan extends TipsCmn<Views['guild0']> {
   constructor() {
@@ -41,6 +43,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
     const lay = this.uiView!;
     const [notice = ''] = GetLB('clanbase_cp_utf8').getDetail(1)!.notice.split('|');
     lay.labCost.text = `${price()}`;
+    lay.labCost.color = canPay() ? ENOUGH : SHORT;
     lay.iName.text = '';
     lay.iNotice.text = notice;
     showRules(lay, FREE_FOR_ALL);
@@ -52,7 +55,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
 
   private check() {
     const { iName, iNotice } = this.uiView!;
-    if (owned(Resource.INGOTS) < price()) {
+    if (!canPay()) {
       TipMsg.messageLocal(NO_INGOTS);
       return;
     }
