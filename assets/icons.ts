@@ -75,6 +75,7 @@ export const cityIcons: readonly Icon[] = [
     level: 6,
     dot: 'imgWorShip',
   },
+  // No feature of ours requests this one, as prestige opens from the leader's page.
   { id: 111, name: 'btnPrestige', text: '声望', picture: ['stairs-goal', 'orange'], level: 6 },
   { id: 110, name: 'btnGameClub', text: '游戏圈', picture: ['gamepad', 'blue'] },
   { id: 115, name: 'btnShare', text: '分享', picture: ['share', 'jade'] },
