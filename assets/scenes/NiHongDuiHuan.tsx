@@ -11,6 +11,7 @@ import {
   Page,
   PaleText,
   Scene,
+  SpreadingList,
   TimeLeft,
   Ware,
 } from '#pieces';
@@ -42,7 +43,7 @@ export default (
     }
   >
     <Heading text="霓虹币能换的" x={24} y={EDGE + 20} />
-    <list
+    <SpreadingList
       var="listShop"
       x={24}
       top={EDGE + 68}
@@ -54,7 +55,7 @@ export default (
       vScrollBarSkin=""
     >
       <Ware />
-    </list>
+    </SpreadingList>
     <MoreBelow var="imgArr" bottom={BAR + 4} />
   </Page>
 );

@@ -4,8 +4,8 @@ import { Coin, EventPage, GoldText, Medal, Medals, MoreBelow, ON_PAPER, Ware } f
 
 export default (
   <EventPage
-    onScene={
-      <hBox x={42} y={316} height={46} space={10} align="middle">
+    hung={
+      <hBox x={42} y={306} height={46} space={10} align="middle">
         <image skin="ui/baseImg/time.png" left={-14} right={-20} height={46} />
         <Coin var="imgIcon" />
         <GoldText var="labNum" fontSize={28} />

@@ -21,6 +21,8 @@ export const ON_PAPER = { x: 24, top: EDGE + 20, bottom: 134, width: ROW_WIDTH +
 interface EventPageProps {
   /** What lies on the picture: tabs, a bubble. */
   onScene?: Child;
+  /** What stays below the time that is left. */
+  hung?: Child;
   /** Medals at the upper right, where they stay clear of the host. */
   atRight?: Child;
   children?: Child;
@@ -30,7 +32,7 @@ interface EventPageProps {
  * The page of an activity: its picture, its name, a line, and the time that is left come by
  * themselves.
  */
-export const EventPage = ({ onScene, atRight, children }: EventPageProps) => (
+export const EventPage = ({ onScene, hung, atRight, children }: EventPageProps) => (
   <Page
     bar={false}
     scene={
@@ -43,6 +45,7 @@ export const EventPage = ({ onScene, atRight, children }: EventPageProps) => (
           <>
             <PaleText var="labDesc" x={32} y={206} width={380} />
             <TimeLeft var="labTickAct" x={42} y={248} />
+            {hung}
           </>
         }
         atRight={atRight}

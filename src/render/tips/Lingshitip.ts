@@ -11,8 +11,8 @@ import { TipsCmn } from './TipsCmn';
 
 const RULES = 200389;
 /** Height with and without the button. */
-const HEIGHT = 590;
-const HEIGHT_ALONE = 530;
+const HEIGHT = 510;
+const HEIGHT_ALONE = 430;
 
 export class Lingshitip extends TipsCmn<Views['lingshitip'], EntityItem> {
   private m_HideBtn = true;
