@@ -19,8 +19,8 @@ const DOUBLE_CLICK_TIME = 300;
  * something.
  */
 const BURST_TIME = 700;
-/** Maximum distance between taps at the same place, in design pixels. */
-const SAME_PLACE = 48;
+/** Maximum distance between taps at the same place, in design pixels: 5 mm on a phone. */
+const SAME_PLACE = 60;
 /**
  * Pause after which a tap is meant for what has come under the finger, and time after which it is in
  * any case, in ms.
@@ -150,14 +150,14 @@ export class Pointer {
    * the finger: players tap again when they have to wait, and might pay for it.
    */
   private isForLast(hit: Node, target: Node, time: number, lastTap: number): boolean {
-    const { lastClick } = this;
-    if (!lastClick || !isNear(lastClick.at, this.at)) return false;
+    const { lastClick: last } = this;
+    if (!last || !isNear(last.at, this.at) || !mayCost(hit, target)) return false;
     const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
     const isSoon =
-      time - Math.max(openedAt, lastTap) < PAUSE &&
-      time - Math.max(openedAt, lastClick.time) < MAX_WAIT;
-    if (!isSoon || !mayCost(hit, target) || this.isStill(lastClick, target)) return false;
-    return openedAt >= lastClick.time || lastClick.mayCost || isFree(hit, target) === false;
+      time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
+    if (!isSoon || this.isStill(last, target)) return false;
+    // After a free tap, such as one that has closed a window, only what surely costs something waits.
+    return openedAt >= last.time || last.mayCost || isFree(hit, target) === false;
   }
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */

@@ -19,7 +19,7 @@ export class GridBase extends Box {
   /** Bottom layer of the cell: frame, picture and stars. */
   protected readonly _staticRoot = new Node();
   protected readonly _model = new LazyImage();
-  private _callBack: Handler | undefined;
+  protected _callBack: Handler | undefined;
   private _isLocked = false;
   private _available = true;
   private _fillType: string = GridBase.FT_SCALE;

@@ -63,6 +63,8 @@ const LONG = 100000;
 
 export class IconGrid extends GridBase {
   clickEnable = true;
+  /** Opening the item's tip is free, also in a cell that sells the item. */
+  override isFree = () => (this.clickEnable && !this._callBack) || undefined;
 
   private readonly frame = new LazyImage();
   private readonly marks = new Marks(this);

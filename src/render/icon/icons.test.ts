@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import {
+  Box,
   classes,
   click,
   create,
@@ -136,6 +137,20 @@ describe('a tap', () => {
     expect(tap()).toBe('own,behind');
     cell.canOperate = false;
     expect(tap()).toBe('');
+  });
+
+  test('opens the tip at once after a window has closed, also where the item is sold', () => {
+    const ware = stage.addChild(Object.assign(new Box(), { isFree: false }));
+    ware.addChild(create(IconGrid, itemOf(SWORD)));
+    const cover = stage.addChild(Object.assign(new Box(), { name: 'cover' }).size(500, 500));
+    const pointer = new Pointer(stage.size(500, 500));
+    heard.length = 0;
+    for (const time of [1000, 1400]) {
+      pointer.down(50, 50, time);
+      pointer.up();
+      cover.removeSelf();
+    }
+    expect(heard.at(-1)).toBe('tip 501');
   });
 
   test('on any part of the cell targets the cell itself', () => {

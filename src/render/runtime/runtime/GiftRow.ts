@@ -75,6 +75,8 @@ export class GiftRow extends Box {
     if (!gift) return;
     const { title, have = 0, need = 0, unit = '', items, state, label = LABELS[state] } = gift;
     const isOff = state === 'locked' || state === 'done';
+    // Players who claim several gifts in a row don't want to leave or buy after the last one.
+    this.isFree = state === 'ready';
     this.fillChildren({
       light: { visible: state === 'ready' },
       ground: {
@@ -85,9 +87,8 @@ export class GiftRow extends Box {
       bar: { visible: need > 0, value: need && have / need, skin: barOf(have >= need) },
       count: { visible: need > 0, text: `${Math.min(have, need)}/${need}${unit}` },
       things: { array: items, alpha: isOff ? 0.6 : 1 },
-      // Players who claim several gifts in a row don't want to buy something or leave after the last.
-      take: { visible: state === 'ready' || state === 'sale', label, isFree: state === 'ready' },
-      go: { visible: state === 'open', label, isFree: false },
+      take: { visible: state === 'ready' || state === 'sale', label },
+      go: { visible: state === 'open', label },
       off: { visible: state === 'waiting' || state === 'locked', label },
       seal: { visible: state === 'done' },
       dot: { visible: state === 'ready' },

@@ -32,16 +32,6 @@ test('the button of a gift works only in states that allow it', () => {
   expect(taken).toEqual(['ready', 'open']);
 });
 
-test('claiming a gift is free, buying it is not, and the row leaves its items out of it', () => {
-  const row = new GiftRow();
-  const take = row.addChild(Object.assign(new Box(), { name: 'take' }));
-  const isFreeIn = (state: GiftState) => {
-    row.dataSource = { title: '', items: [], state };
-    return take.isFree;
-  };
-  expect([isFreeIn('ready'), isFreeIn('sale'), row.isFree]).toEqual([true, false, undefined]);
-});
-
 test('the items of a gift are placed where the row has them', () => {
   const row = new GiftRow();
   row.addChild(Object.assign(new Label(), { name: 'title' }));
