@@ -3,7 +3,7 @@
  * Also updates the war's phase on the guild page and in the city.
  */
 
-import { handler, mainTimer } from '#engine';
+import { handler } from '#engine';
 import { ClanBattleStat, WarAsk } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
@@ -56,8 +56,6 @@ const over = { phase: OVER, title: 200972, button: 100289, others: 100289 } as c
 const signs: Record<number, number> = { [LINE_UP]: 2, [FIGHT]: 3 };
 
 const FIRST_AREA = 1;
-/** Interval for reloading the guild while its conditions are shown, in ms. */
-const RELOAD_MS = 5000;
 /** Result code of "31.50" if the guild has already signed up. */
 const ALREADY = 6;
 /** Pictures for the rivals' harbours. The player's own guild has the second. */
@@ -152,15 +150,8 @@ export class MgrClanFightEnroll extends MgrCmn<Views['clanFight/clanFightEnroll'
   }
   override Opened() {
     this.send2svr('31.49', { querytype: WarAsk.main });
-    this.loadGuild();
-    mainTimer.loop(RELOAD_MS, this, this.loadGuild);
-  }
-  override Closed() {
-    mainTimer.clear(this, this.loadGuild);
-  }
-  /** The conditions depend on what all members do, of which the server tells nothing. */
-  private loadGuild() {
-    if (this.uiView!.boxEnroll.visible && !this.hasSignedUp) this.send2svr('6.28');
+    // Reload the guild, because the requirements depend on it.
+    this.send2svr('6.28');
   }
 
   // ---- drawing ----------------------------------------------------------------------------------

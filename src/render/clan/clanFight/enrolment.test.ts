@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
-import { SECOND } from '#utils/ms';
 import { weekOf } from '../../../../server/calendar';
 import type { Player, World } from '../../../../server/feature';
+import { addFunds } from '../../../../server/features/guild/home';
 import { sideOf } from '../../../../server/features/guildWar/war';
 import { found, type Guild, guildOf, join } from '../../../../server/guilds';
 import { residentsOf } from '../../../../server/residents';
 import { play } from '../../../../tests/play';
-import { said, tap, until, wait } from '../../../../tests/player';
+import { said, tap, until } from '../../../../tests/player';
 import { itIs } from '../../../../tests/steady';
 import { goToNext } from '../../devTools/gifts';
 
@@ -52,9 +52,9 @@ test('the leader can sign up the guild as soon as it is ready, and then sees its
   expect(said()).toContain('条件还没齐，先叫人捐献');
   world.run(() => {
     guildOf(ann)!.gifts = { week: weekOf(world.today), count: 3 };
+    // The last gift is noticed while the page is open.
+    addFunds(world, guildOf(ann)!, 1);
   });
-  // What other members have given is noticed while the page is open.
-  wait(5 * SECOND);
   await until(() => page().enrollCB2.selected);
   // Other servers may only answer the request.
   vi.spyOn(ann, 'resend').mockImplementationOnce(() => {});
