@@ -25,7 +25,7 @@ import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 
 const EDGE = 676;
-/** The middle of the wheel, from the scene's upper edge, how far its lamps are from it, and its disc. */
+/** The middle of the wheel, from the scene's upper edge, and the sizes of its ring and its disc. */
 const WHEEL = { x: 375, y: 282, r: 228, disc: 220 };
 const LAMP = 132;
 /** Around this point wheel and tree grow with long screens. */

@@ -226,8 +226,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
 
   /**
-   * Whether a button costs nothing: it only closes the panel, or leads on. Such buttons react as soon
-   * as the panel is open, others only after a pause if the last tap was at the same place.
+   * Whether a button costs nothing: it only closes the panel, or leads on. Such buttons react as
+   * soon as the panel is open, others only after a pause if the last tap was at the same place.
    */
   isWayOut(button: Node): boolean {
     const view = this.uiView as V & { btnClose?: Node };

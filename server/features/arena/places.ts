@@ -68,7 +68,7 @@ export const arena = ofPlayer(
     worshipped: [] as OnlyId[],
     /** Result of a fight that the player is still watching. */
     result: undefined as Given<pbRaceFightResult2Game> | undefined,
-    /** Place and points before that fight, which are shown so that they don't reveal the outcome. */
+    /** Place and points before that fight. The new ones would reveal its outcome. */
     standing: undefined as { rankindex: number; racepoint: number } | undefined,
     /** The last result sent: it may have been lost with the connection. */
     told: undefined as Given<pbRaceFightResult2Game> | undefined,

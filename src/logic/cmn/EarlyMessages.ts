@@ -1,7 +1,7 @@
 /**
- * Delays the messages of a login until the player's own data, the server's clock and its opening day
- * have arrived: their receivers would compute days and countdowns from the device's clock, and what
- * is unlocked from level 0.
+ * Delays the messages of a login until the player's own data, the server's clock and its opening
+ * day have arrived: their receivers would compute days and countdowns from the device's clock, and
+ * what is unlocked from level 0.
  */
 
 import type { AnyNotice } from '#frame/Notice';

@@ -73,8 +73,8 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   }
 
   /**
-   * Closes all windows, as their contents may be outdated. The one that asks for a payment keeps its
-   * order: if that was paid already, only the same order isn't charged again.
+   * Closes all windows, as their contents may be outdated. The one that asks for a payment keeps
+   * its order: if that was paid already, only the same order isn't charged again.
    */
   openPrompt() {
     StageMgr.GetMe().closeWindows(purchase.asker);

@@ -8,7 +8,7 @@ const BUY = { code: '4.19', body: { id: 3 } };
 /** A different kind than `FIGHT`, with the same code. */
 const SWEEP = { code: '16.24', body: { querytype: 4 } };
 const BUY_TRY = { code: '16.24', body: { querytype: 3 } };
-/** They share a result code. Some servers only send the guild's funds or the boss after a success. */
+/** They share a result code. After a success some servers send only the funds or the boss. */
 const DONATE = { code: '6.42', body: { nType: 1 } };
 const SWEEP_BOSS = { code: '6.46', body: { battle: false } };
 const PROMOTE = { code: '6.16', body: { btClanPower: 1 } };
