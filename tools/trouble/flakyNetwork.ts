@@ -8,7 +8,7 @@
 
 import { vi } from 'vitest';
 import { ifThere } from '#classes';
-import { type Node, stage, View } from '#engine';
+import { type Node, stage, TextInput, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Request } from '#logic/net/ServerLine';
 import { MgrCmn } from '#render/MgrCmn';
@@ -17,7 +17,7 @@ import { TipsCmn } from '#render/tips/TipsCmn';
 import { nameOf } from '../../server/core/features';
 import type { Player } from '../../server/feature';
 import { onRequest } from '../../tests/intercept';
-import { findNode, reach } from '../shot/nodes';
+import { allIn, findNode, reach } from '../shot/nodes';
 import { note, readNotes, UNACKED } from './notes';
 import { staleOf } from './stale';
 
@@ -69,6 +69,8 @@ const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : r
 interface Step {
   target: string;
   panel: MgrCmn | undefined;
+  /** What was typed in the panel, which it forgets when it closes. */
+  texts: readonly (readonly [TextInput, string])[];
   /** The panel that it opened. */
   opens?: MgrCmn | undefined;
 }
@@ -163,7 +165,8 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   const tap = async (target: string) => {
     await player.until(() => mustReach(target));
-    taps.push({ target, panel: panelOf(findNode(target)) });
+    const panel = panelOf(findNode(target));
+    taps.push({ target, panel, texts: textsIn(panel) });
     // Requests sent when a panel opens don't belong to this tap.
     await requestsReceived();
     isTapping = true;
@@ -226,6 +229,7 @@ vi.mock(import('../../tests/player'), async (original) => {
         if (!(await isThere(step))) break;
         // Some send requests when closing.
         if (failure) return true;
+        for (const [input, text] of step.texts) input.text = text;
         const found = reach(step.target);
         if ('at' in found) player.tapAt(found.at);
         await requestsReceived();
@@ -296,6 +300,11 @@ function reopen(panel: MgrCmn, data = dataOf(panel)) {
 function panelOf(node: Node | undefined): MgrCmn | undefined {
   const manager = node instanceof View ? StageMgr.GetMe().GetLayCfg(node)?.cmder : undefined;
   return manager ?? (node?.parent ? panelOf(node.parent) : undefined);
+}
+
+function textsIn(panel: MgrCmn | undefined): Step['texts'] {
+  const inputs = panel?.uiView ? allIn(panel.uiView, (node) => node instanceof TextInput) : [];
+  return (inputs as TextInput[]).map((input) => [input, input.text]);
 }
 
 const reachable = (target: string) => 'at' in reach(target);
