@@ -8,7 +8,7 @@ import { luckyPrize } from '#logic/entity/luckyStar';
 import { luckyStar } from '../../../server/features/luckyStar';
 import { countOf, itemsIn } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, said, tap, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { Talents } from '../card/hero/Talents';
@@ -42,8 +42,9 @@ async function showsResult() {
 test('a double tap throws once, rethrowing keeps the sixes, and the prize matches the dice', async () => {
   const ann = await begin(`${CHANGE_DIE}_5`);
   const own = () => luckyStar(ann);
-  await tap('Btn_Start');
-  await tap('Btn_Start');
+  const start = await placeOf('Btn_Start');
+  tapAt(start);
+  tapAt(start);
   await until(() => own().diceret.length === 6);
   wait(THROWN);
   await showsResult();

@@ -3,7 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { countOf, give } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { find, read, tap, tapAt, until, wait } from '../../../tests/player';
+import { find, placeOf, read, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayGotItm } from '../item/LayGotItm';
 
 const TICKET = 206110;
@@ -16,7 +16,8 @@ test('a double tap pays for one turn, leaving early shows the prizes immediately
   const ann = await play({ level: 30, goods: `${TICKET}_40` });
   const before = countOf(ann, TICKET);
   GlobalRef.s_ZhuanPan.TurnOn();
-  await tap('btn15');
+  await placeOf('btn15');
+  tapAt(TURN_MANY);
   tapAt(TURN_MANY);
   await until(() => countOf(ann, TICKET) < before);
   tapAt(TURN_MANY);
