@@ -25,8 +25,8 @@ import { PanelRMBGift } from './PanelRMBGift';
 
 type PageClass = typeof MgrActBase & { getMe(): MgrActBase };
 
-/** Requests for the progress of activities, which don't change it. */
-const QUESTIONS = ['28.11', '28.21'];
+/** Requests for the progress and rankings of activities, which don't change them. */
+const QUESTIONS = ['16.1', '28.11', '28.21'];
 /** After a login, answers to the other managers' questions arrive for so long, in ms. */
 const LOGIN_MS = 2000;
 
