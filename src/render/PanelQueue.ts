@@ -40,7 +40,7 @@ export class PanelQueue {
 
   // ---- panels that are loading -----------------------------------------------------------------
 
-  /** Called when a panel starts to open, even if it hasn't waited in the queue for its turn. */
+  /** Called when a panel starts to open. It needn't open by itself any more. */
   request(panel: MgrCmn) {
     this.windows.delete(panel);
     this.requested.set(panel, mainTimer.now);
