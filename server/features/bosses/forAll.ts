@@ -7,7 +7,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
 import { InsMapType } from '#enmu/InsMapType';
-import { attacksOn, BossAsk, BossForAll, stageOn } from '#logic/entity/bosses';
+import { attacksOn, BossAsk, BossCode, BossForAll, stageOn } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbReturnBossDamageRank, pbSyncBossInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
@@ -22,19 +22,6 @@ import { fightNow, settles, startFight } from '../../player/fights';
 import { isOpen, serverDay } from '../../player/role';
 import { sendPrizes } from '../../season';
 import { triesOf, untried } from '../../tries';
-
-const ResultCode = {
-  closed: 1,
-  dead: 2,
-  unknown: 3,
-  noAttacks: 4,
-  level: 5,
-  stillFighting: 6,
-  tooSoon: 8,
-  poor: 9,
-  noneForSale: 10,
-  bought: 11,
-} as const;
 
 /** Number of bosses of each type at a time. */
 const BOSS_COUNTS: Record<number, number> = { [BossForAll.WORLD]: 3, [BossForAll.MANY]: 1 };
@@ -171,13 +158,13 @@ function attack(player: Player, boss: Standing) {
   const { insID, needLevel } = rowOf(boss);
   const isMany = boss.type === BossForAll.MANY;
   const pause = GlobalID.getVal(GlobalID.EGF_DUORENBOSS_CHALLENGE_CD);
-  if (boss.back) refuse(ResultCode.dead);
-  if (role(player).level < needLevel) refuse(ResultCode.level);
-  if (isMany && player.world.isRecent(hunts(player).lastMany, pause)) refuse(ResultCode.tooSoon);
-  attacks(player, boss.type).use(ResultCode.noAttacks);
+  if (boss.back) refuse(BossCode.dead);
+  if (role(player).level < needLevel) refuse(BossCode.level);
+  if (isMany && player.world.isRecent(hunts(player).lastMany, pause)) refuse(BossCode.tooSoon);
+  attacks(player, boss.type).use(BossCode.noAttacks);
   const { type, index } = boss;
   const sides = { foes: foesOf(boss), data: { type, index } };
-  const { damage, win } = startFight(player, insID, { busy: ResultCode.stillFighting, ...sides });
+  const { damage, win } = startFight(player, insID, { busy: BossCode.stillFighting, ...sides });
   if (isMany) hunts(player).lastMany = player.world.now;
   applyDamage(player, boss, damage, win);
 }
@@ -216,18 +203,18 @@ export const feature: Feature = {
   requests: {
     '28.30'(player, { opttype, bosstype: type, bossindex }) {
       const { world } = player;
-      if (!BOSS_COUNTS[type]) refuse(ResultCode.unknown);
-      if (!isOpen(player, functionOf(type))) refuse(ResultCode.closed);
+      if (!BOSS_COUNTS[type]) refuse(BossCode.unknown);
+      if (!isOpen(player, functionOf(type))) refuse(BossCode.closed);
       if (opttype === BossAsk.buy) {
         const isThere = bossesForAll(world).all.some((one) => one.type === type && !one.back);
-        if (!isThere) refuse(ResultCode.dead);
-        attacks(player, type).buy({ none: ResultCode.noneForSale, poor: ResultCode.poor });
-        return ResultCode.bought;
+        if (!isThere) refuse(BossCode.dead);
+        attacks(player, type).buy({ none: BossCode.noneForSale, poor: BossCode.poor });
+        return BossCode.bought;
       }
       if (opttype !== BossAsk.state) {
         const { all } = bossesForAll(world);
         const boss = all.find((one) => one.type === type && one.index === bossindex);
-        if (!boss) refuse(ResultCode.unknown);
+        if (!boss) refuse(BossCode.unknown);
         if (opttype === BossAsk.ranking) {
           player.send('28.32', rankingOf(player, boss));
           return undefined;

@@ -11,6 +11,19 @@ export const OwnBossAsk = { fight: 0, sweep: 1, kill: 2 } as const;
 
 /** Request types of "28.30", for bosses that all players fight. */
 export const BossAsk = { state: 0, fight: 1, ranking: 2, buy: 3 } as const;
+/** Their results. */
+export const BossCode = {
+  closed: 1,
+  dead: 2,
+  unknown: 3,
+  noAttacks: 4,
+  level: 5,
+  stillFighting: 6,
+  tooSoon: 8,
+  poor: 9,
+  noneForSale: 10,
+  bought: 11,
+} as const;
 
 /** Request types of "31.6", for bounty bosses. */
 export const BountyAsk = { page: 0, attack: 1, buy: 2 } as const;

@@ -10,7 +10,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { Entries } from '#logic/data/Entries';
-import { attacksOn, BossAsk } from '#logic/entity/bosses';
+import { attacksOn, BossAsk, BossCode } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { triesLeft } from '#logic/entity/tries';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -36,8 +36,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
-/** Server's error codes if the boss has fallen, and if another one has taken its place. */
-const [FALLEN, REPLACED] = [2, 3];
 const LEVEL = 260601;
 const FIGHT = 100266;
 /** Polling interval for the bosses' state, in ms. */
@@ -77,9 +75,10 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
       UIE_MainPLev: this.ChkRD,
     };
   }
-  /** Others may just have beaten the boss. */
+  /** Others may just have beaten the boss, and another one may have taken its place. */
   private acted({ dwRet }: OperResult) {
-    if ([FALLEN, REPLACED].includes(dwRet) && this.isOpen) this.requestState();
+    const isGone = dwRet === BossCode.dead || dwRet === BossCode.unknown;
+    if (isGone && this.isOpen) this.requestState();
   }
 
   private sync({ bossInfos }: pbSyncBossInfo) {
