@@ -54,6 +54,7 @@ export default (
       of="limitTimeRankList"
       text="今天没有比赛，歇一歇吧"
       kind="glory"
+      isOnPicture
       top={252}
       bottom={136}
     />

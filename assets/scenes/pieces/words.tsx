@@ -4,7 +4,7 @@ import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
 import type { Missing } from '../../art/nothing';
 import { JadeButton } from './buttons';
-import { Text, TimeText } from './texts';
+import { PaleText, Text, TimeText } from './texts';
 
 const EmptyNote = tagFor('render.runtime.runtime.EmptyNote', 'box');
 const TickLab = tagFor('customUI.TickLab', 'label');
@@ -80,6 +80,8 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
   button?: Elements['scaleButton'];
   /** What would lie there; the list is `art/nothing.ts`. */
   kind?: Missing;
+  /** On a picture instead of paper. */
+  isOnPicture?: boolean;
 };
 
 /**
@@ -87,7 +89,9 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
  * takes `top` and `bottom` of the list: it is larger then, and lies in the middle of the free
  * paper. With `of`, the name of a list beside it, it comes and goes by itself.
  */
-export function Nothing({ text, textVar, button, kind = 'bag', ...props }: NothingProps) {
+export function Nothing(all: NothingProps) {
+  const { text, textVar, button, kind = 'bag', isOnPicture, ...props } = all;
+  const Words = isOnPicture ? PaleText : Text;
   const isOnPage = props.bottom !== undefined || props.height !== undefined;
   const high = isOnPage ? 258 : 190;
   const below = button && isOnPage ? 144 : 54;
@@ -101,14 +105,14 @@ export function Nothing({ text, textVar, button, kind = 'bag', ...props }: Nothi
           width={Math.round(high * 1.79)}
           height={high}
         />
-        <Text
+        <Words
           var={textVar}
           text={text}
           y={high + 8}
           width={600}
           align="center"
           fontSize={26}
-          color="#7a5140"
+          {...(!isOnPicture && { color: '#7a5140' })}
           wordWrap
         />
         {!!button && <JadeButton centerX={0} y={high + 64} width={250} height={76} {...button} />}
