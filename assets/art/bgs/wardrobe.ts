@@ -1,6 +1,6 @@
 /**
- * Where the player dresses: a dark wall with a pole, warm light, a table with what one needs, and a
- * mirror to stand in.
+ * Where the player dresses: a dark wall with a pole, warm light, a bowl on a table, and a mirror
+ * to stand in.
  */
 
 import { disc, down, insideOf, line, moved, paints, picture, type Recipes, rect, shape, shine, sparks, stage, things, wall } from '#art';
@@ -18,7 +18,7 @@ export default {
     shine(226, 226, 280, '#ff9a6b', '80'),
     rect(0, 18, 750, 12, 0, down('#e5a05f', '#8a4a2c')) + line('M0,19 H750', '#ffd9a0', 2),
     rect(0, 404, 750, 38, 0, down('#a8623a', '#5e2f24'), 'stroke="#2a1020" stroke-width="3"') + line('M0,407 H750', '#e5a05f', 3),
-    moved(44, 390, things.inkstone(), 0.5) + moved(398, 388, things.bowl(), 0.44),
+    moved(398, 388, things.bowl(), 0.44),
     sparks('398,352,8 30,120,6 382,70,6'),
   ),
   'mirror.webp': picture(
