@@ -46,6 +46,7 @@ const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
  */
 const NEVER_REPEATED = [
   '2.7/20',
+  '2.7/29',
   '2.34',
   '2.147',
   '2.161',
@@ -59,6 +60,7 @@ const NEVER_REPEATED = [
   '16.24:0',
   '16.63:0',
   '28.8',
+  '28.11',
   '28.21',
   '28.195:0',
   '31.95',

@@ -258,7 +258,12 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     barEnergy.value = Math.min(1, energy / MaxEnergy);
     const rewards = new Set(this.AllSelGoods.map((id) => orderRow(id)?.itemid));
     labSet.text = LT(KINDS, [rewards.size]);
-    btnRefresh.visible = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
+    const isFree = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
+    if (btnRefresh.visible && !isFree) {
+      // An impatient tap must not pay for the next refresh.
+      for (const paid of [btnRefreshItem, btnRefreshYB]) paid.ignoreEarlyClicks();
+    }
+    btnRefresh.visible = isFree;
     btnRefreshItem.visible = !btnRefresh.visible && owned(NOTE) > 0;
     btnRefreshYB.visible = !btnRefresh.visible && !btnRefreshItem.visible;
   }

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -7,9 +7,9 @@ import { NOTE, orderRow } from '#logic/entity/orders';
 import { Deed, timesDone } from '../../../server/deeds';
 import { orders } from '../../../server/features/orders';
 import { countOf } from '../../../server/goods';
-import { alter } from '../../../tests/alter';
+import { alter, withhold } from '../../../tests/alter';
 import { play } from '../../../tests/play';
-import { find, placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
+import { find, placeOf, said, tap, tapAfter, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 
@@ -105,6 +105,22 @@ test('each refresh costs what its button says', async () => {
     await until(() => last() !== before && !board().isSending);
     expect(spent()).toBe(price);
   }
+});
+
+test('an impatient tap on the free refresh pays for no other one, however late its answer comes', async () => {
+  await play({ level: 30, goods: `${NOTE}_1` });
+  board().TurnOn();
+  const { late } = withhold('9.14');
+  const at = await placeOf('btnRefresh');
+  tapAfter(1000, at);
+  await until(() => late.length);
+  tapAfter(2000, { x: 0, y: 0 });
+  for (const deliver of late) deliver();
+  await until(() => find('btnRefreshItem'));
+  const refresh = vi.spyOn(board(), 'send2svr');
+  tapAfter(200, at);
+  expect(refresh).not.toHaveBeenCalled();
+  refresh.mockRestore();
 });
 
 test("the right hero brings an additional reward, and can't be used elsewhere until he returns", async () => {

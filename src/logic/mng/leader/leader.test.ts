@@ -4,7 +4,7 @@ import { LayGotEasy } from '#render/item/LayGotEasy';
 import { takenLevel } from '../../../../server/features/prestige';
 import { heroes, leaderOf } from '../../../../server/player/heroes';
 import { gift, play } from '../../../../tests/play';
-import { find, read, said, tap, until, wait } from '../../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../../tests/player';
 import { GlobalRef } from '../../cmn/GlobalRef';
 import { GlobalData } from '../../data/GlobalData';
 import { CardUtils } from '../../entity/CardUtils';
@@ -61,7 +61,8 @@ test('the leader fights for a camp from the moment the screen closes, and not fo
   await tap('btnCampChange');
   await tap('checkBut3');
   expect(leader().FakeCamp).toBe(0);
-  await tap('zhenyinqiehuan/btnClose');
+  // Not repeated on a flaky network, as even a refused change blocks the next one for a minute.
+  tapAt(await placeOf('zhenyinqiehuan/btnClose'));
   await until(() => leader().FakeCamp === 3);
 
   GlobalRef.s_changerole.TurnOn();

@@ -6,7 +6,7 @@ import { GRAND, games } from '../../../../server/features/flips';
 import { countOf, give } from '../../../../server/goods';
 import { loseAnswers } from '../../../../tests/loseAnswers';
 import { play } from '../../../../tests/play';
-import { tap, tapAt, until, wait } from '../../../../tests/player';
+import { placeOf, tap, tapAt, until, wait } from '../../../../tests/player';
 import { LayGotEasy } from '../../item/LayGotEasy';
 import { CostMessageBox } from '../../msgBox/CostMessageBox';
 
@@ -15,9 +15,12 @@ const TICKET = 430000;
 const first = { x: 95, y: 366 };
 
 async function choose() {
+  await select();
+  await tap('btnSure');
+}
+async function select() {
   await tap('boxBigPrize');
   await tap('check:1');
-  await tap('btnSure');
 }
 /** Ticks the question, so that cards are turned over without it. */
 async function agreeToAll(type: number) {
@@ -37,7 +40,9 @@ test('cards are shuffled once a prize is selected, ignore taps meanwhile, and ar
   const lies = () => [img0.x, img0.y, img0.scaleX];
   const place = lies();
 
-  await choose();
+  await select();
+  // A flaky network takes longer than the shuffle.
+  tapAt(await placeOf('btnSure'));
   await until(() => img0.x > place[0]! + 50);
   tapAt(first);
   table.TurnOff();
