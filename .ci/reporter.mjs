@@ -18,14 +18,9 @@ export default class {
     const withState = (state) => tests.filter((test) => test.result().state === state);
     this.save(module.moduleId, {
       passed: withState('passed').length,
-      failed: [
-        ...withState('failed').map(
-          (test) => `${test.fullName}: ${reason(test.result().errors[0])}`,
-        ),
-        // The file can't be loaded, or has failed outside of its tests.
-        ...module.errors().map(reason),
-      ],
-      retried: tests.filter((test) => test.diagnostic()?.flaky).map(({ fullName }) => fullName),
+      // Files that can't be loaded, or fail outside of their tests, have errors of their own.
+      failed: [...withState('failed').map(withReason), ...module.errors().map(reason)],
+      retried: tests.filter((test) => test.diagnostic()?.flaky).map(withReason),
       isLean: tests.some((test) => test.meta().isLean),
     });
   }
@@ -36,4 +31,5 @@ export default class {
   }
 }
 
+const withReason = (test) => `${test.fullName}: ${reason(test.result().errors[0])}`;
 const reason = ({ message }) => message.split('\n')[0];
