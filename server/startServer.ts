@@ -30,6 +30,8 @@ export interface Options {
   /** A store to use instead of a folder. */
   store?: Store;
   switches?: Partial<Switches>;
+  /** Whether `world.tick` runs every second. Tests call it themselves. */
+  ticks?: boolean;
 }
 
 export interface Game {
@@ -44,7 +46,12 @@ export interface Game {
   close(): Promise<void>;
 }
 
-export async function openGame({ data, store: given, switches = {} }: Options = {}): Promise<Game> {
+export async function openGame({
+  data,
+  store: given,
+  switches = {},
+  ticks = true,
+}: Options = {}): Promise<Game> {
   openTables();
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
@@ -55,7 +62,7 @@ export async function openGame({ data, store: given, switches = {} }: Options = 
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });
-  const clock = setInterval(() => world.tick(), 1000).unref();
+  const clock = ticks ? setInterval(() => world.tick(), 1000).unref() : undefined;
   const copy = () => data && backUpRecords(data).catch(({ message }) => console.error(message));
   // Otherwise a first session of less than an hour would have no backup.
   const firstCopy = setTimeout(copy, FIRST_BACKUP_DELAY).unref();

@@ -124,10 +124,14 @@ export class TestClient {
   }
 }
 
-/** Runs a server until the end of the test. */
+/**
+ * Runs a server until the end of the test. Its timers only advance with `world.tick()`, so that
+ * nothing happens between two requests, however busy the machine is.
+ */
 export async function start(options: Options = {}): Promise<Server> {
   const switches = { quiet: true, ...options.switches };
-  const begin = (store?: Store) => startServer({ port: 0, store, ...options, switches });
+  const begin = (store?: Store) =>
+    startServer({ port: 0, store, ticks: false, ...options, switches });
   const isKept = options.data || options.store;
   const server = await (isKept ? begin() : inNewWorld(switches, begin));
   onTestFinished(() => server.close());

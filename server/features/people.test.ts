@@ -158,9 +158,9 @@ test('residents with a full list or no gifts left do not keep others from answer
     Object.assign(circle(spent!), { friends: [ann.player.id], given: strangers(30) });
     circle(spent!).gifts = [ann.player.id];
   });
-  for (const { id } of [full!, free!]) ann.ask('10.3', { btType: 0, dwOnlyId: id });
-  await ann.hear('2.6');
+  for (const { id } of [full!, free!]) await ann.codeOf('10.3', { btType: 0, dwOnlyId: id });
   world.switches.ahead += 10;
+  world.tick();
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 7, dwOnlyId: full!.id });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: free!.id });
 });
