@@ -57,6 +57,8 @@ export class Features {
   /** Callbacks that run every second. */
   readonly ticks: readonly ((world: World) => void)[];
   private readonly kindsOfGoods: readonly KindOfGoods[];
+  /** The features that have a hook, by its name: some run for each hero of all residents. */
+  private readonly having = new Map<keyof Hooks, readonly Feature[]>();
 
   constructor(private readonly all: readonly Feature[]) {
     this.ticks = all.flatMap((feature) => feature.tick?.bind(feature) ?? []);
@@ -96,7 +98,8 @@ export class Features {
 
   /** Calls a hook of every feature that has it, and returns the results. */
   each<Name extends keyof Hooks>(name: Name, ...given: Parameters<Hooks[Name]>) {
-    const having = this.all.filter((feature) => feature[name]);
+    const having = this.having.get(name) ?? this.all.filter((feature) => feature[name]);
+    this.having.set(name, having);
     return having.map((feature): ReturnType<Hooks[Name]> => (feature as any)[name](...given));
   }
   /** Catches errors for each feature, so that none of them can lock players out. */
