@@ -256,9 +256,13 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
   private Update() {
     this.ChkRD();
     if (!this.isOpen) return;
-    this.uiView!.listEquip.refresh();
+    this.UpdateRD();
     this.drawRecipe();
     this.counter.limit(this.most);
+  }
+  /** Updates the marks of recipes that can be composed. */
+  UpdateRD() {
+    this.uiView!.listEquip.refresh();
   }
 
   /** Updates the red dots of the slots. In the city it is hidden once the forge has been opened. */
