@@ -62,6 +62,4 @@ export default {
       [`sicon_${id}`, goods(drawing, 48)],
     ]),
   ),
-  // Stands for a guild where players have a head.
-  icon_guild: goods(coin('vertical-banner', red)),
 } satisfies Recipes;

@@ -9,7 +9,7 @@ import { Coin } from './costs';
 import { Dot } from './entries';
 import { Row, Shine } from './frames';
 import { Thing } from './items';
-import { GoldText, PaleText, Text } from './texts';
+import { BrushText, GoldText, PaleText, Text } from './texts';
 
 type BoxProps = Elements['box'];
 
@@ -108,6 +108,8 @@ export const RankRow = ({ isOwn, width = ROW_WIDTH, ...props }: RankRowProps) =>
       />
       <box name="head" x={102} y={9} width={68} height={68} />
       <image name="frame" x={92} y={-1} width={88} height={88} />
+      <image name="flag" x={105} y={6} width={62} height={76} />
+      <BrushText name="sign" x={105} y={12} width={62} align="center" fontSize={38} stroke={4} />
       <label name="name" x={186} fontSize={28} color={strong} bold />
       <label name="note" x={186} y={50} fontSize={22} color={soft} />
       <label name="value" right={24} height={84} valign="middle" fontSize={32} color={value} bold />

@@ -11,11 +11,10 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { guildBanner } from '../runtime/runtime/guildBanner';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
 
-/** Number of colours that the guilds' banners have. */
-const FLAGS = 5;
 const MET = '#494949';
 const NOT_MET = '#cb192b';
 const [APPLY, WITHDRAW] = ['6.6', '6.30'] as const;
@@ -97,8 +96,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     const isFull = clanMember >= clanMemberMax;
     const isStrong = lineUps.scoreOf(0) >= combatLimit;
     const row: ListRow<'guild', 'listGuild'> = {
-      flag: `ui/guild/flag${clanID % FLAGS}.png`,
-      sign: [...playerName(strClanName)][0] ?? '',
+      ...guildBanner(playerName(strClanName)),
       name:
         `${cStr(playerName(strClanName), '#151515', 26)}&nbsp;` +
         cStr(`(${clanLevel}${LT(100493)}`, '#151515', 22),

@@ -5,7 +5,7 @@ import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { stClanSynopsis } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
+import type { Ranked } from '../runtime/runtime/RankRow';
 import { type Ranking, RankingWindow } from '../windows/RankingWindow';
 
 export class PanelClanRank extends RankingWindow {
@@ -28,7 +28,8 @@ export class PanelClanRank extends RankingWindow {
   protected shown(): Ranking {
     const own = this.guilds.findIndex(({ clanID }) => clanID === ClanDataMgr.CalnId);
     const rows = this.guilds.map(rowOf);
-    const unlisted = { rank: 0, name: playerName(ClanDataMgr.ClanName), value: '' };
+    const name = playerName(ClanDataMgr.ClanName);
+    const unlisted = { rank: 0, name, guild: name, value: '' };
     return { title: '公会榜', rows, own: rows[own] ?? unlisted };
   }
 }
@@ -40,6 +41,6 @@ function rowOf(guild: stClanSynopsis, i: number): Ranked {
     name: `${playerName(strClanName)} ${StrUtils.ToLev(clanLevel)}`,
     note: `${LT(100496)}${playerName(strClanMasterName)}  ${clanMember}/${clanMemberMax}`,
     value: StrUtils.ToPower(guild.scoreVal),
-    head: GUILD_HEAD,
+    guild: playerName(strClanName),
   };
 }

@@ -10,7 +10,7 @@ import { standings } from '#logic/entity/standings';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
-import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
+import type { Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { ownPower, ownRow } from '../windows/own';
 import { boardOf, campOf, type Placed, ranksHeroes, valueText } from './placed';
@@ -36,12 +36,8 @@ function isOwn(type: number, { player, owner, name }: Placed): boolean {
 function unlisted(type: number): Ranked {
   const name = playerName(LoginDefine.s_LoginRoleStr);
   if (type === RankEm.RankEm_KF_Clan) {
-    return {
-      rank: 0,
-      name: playerName(ClanDataMgr.ClanName) || LT(NO_GUILD),
-      value: '',
-      head: GUILD_HEAD,
-    };
+    const guild = playerName(ClanDataMgr.ClanName);
+    return { rank: 0, name: guild || LT(NO_GUILD), guild, value: '' };
   }
   if (ranksHeroes(type)) {
     const camp = campOf(type);

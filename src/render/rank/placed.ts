@@ -7,7 +7,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbTowerRankSingle, stQueryRank_Ret, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
-import { GUILD_HEAD, type Ranked } from '../runtime/runtime/RankRow';
+import type { Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 
 const Text = { stage: 250500, members: 250501 };
@@ -62,14 +62,8 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
       }
       if (_type === RankEm.RankEm_KF_Clan) {
         const note = `${StrUtils.ToLev(dwLevel)}　${LT(Text.members, [dwValue2])}`;
-        return {
-          rank,
-          name: playerName(szClanName),
-          note,
-          value,
-          head: GUILD_HEAD,
-          look: bodyId,
-        };
+        const guild = playerName(szClanName);
+        return { rank, name: guild, guild, note, value, look: bodyId };
       }
       const note = _type === RankEm.RankEm_Lev ? '' : StrUtils.ToLev(dwLevel);
       return {

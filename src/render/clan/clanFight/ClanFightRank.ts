@@ -13,7 +13,7 @@ import type {
 import { playerName } from '#utils/playerName';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
-import { GUILD_HEAD, type Ranked } from '../../runtime/runtime/RankRow';
+import type { Ranked } from '../../runtime/runtime/RankRow';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { ownRow } from '../../windows/own';
@@ -64,12 +64,13 @@ export class ClanFightRank extends TipsCmn<Views['clanFight/clanFightRank'], pbS
 const guildRow = ({ clanname, clanpoint, clanrank }: pbClanBattleRank_Clan): Ranked => ({
   rank: clanrank,
   name: playerName(clanname),
-  head: GUILD_HEAD,
+  guild: playerName(clanname),
   value: StrUtils.ShowCoinStr(clanpoint),
 });
 function ownGuild(guilds: readonly pbClanBattleRank_Clan[]): Ranked {
   const own = guilds.findLast(({ clanid }) => clanid === ClanDataMgr.CalnId);
-  const unlisted = { rank: 0, name: playerName(ClanDataMgr.ClanName), value: 0, head: GUILD_HEAD };
+  const name = playerName(ClanDataMgr.ClanName);
+  const unlisted = { rank: 0, name, guild: name, value: 0 };
   return own ? guildRow(own) : unlisted;
 }
 function ownPlace(people: readonly Ranked[]): Ranked {

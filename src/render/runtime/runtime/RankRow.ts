@@ -10,6 +10,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { OnlyId } from '#logic/net/onlyId';
 import { TipMsg } from '../../tips/TipMsg';
 import { fitText } from '../fitText';
+import { guildBanner } from './guildBanner';
 
 export interface Ranked {
   /** 0 if unranked; undefined until the ranking has been received. */
@@ -20,14 +21,13 @@ export interface Ranked {
   value: string | number;
   /** Id of a player's portrait, or picture of a hero. */
   head?: number | string;
-  /** Frame of a player's head; the default one if undefined. Heroes and guilds have none. */
+  /** Frame of a player's head; the default one if undefined. Heroes have none. */
   frame?: number;
+  /** Name of a guild, whose banner replaces the head. */
+  guild?: string;
   /** A tap opens this player's profile. 0 for fictitious players, who have none. */
   player?: OnlyId;
 }
-
-/** Replaces the head for guilds. */
-export const GUILD_HEAD = 'icon_guild';
 
 const METALS = ['1st', '2nd', '3rd'];
 /** Between name and value. */
@@ -42,7 +42,7 @@ export class RankRow extends Box {
 
   protected override showData(one: Ranked | null) {
     if (!one) return;
-    const { rank, name, note = '', value, head, frame } = one;
+    const { rank, name, note = '', value, head, frame, guild } = one;
     const metal = rank && METALS[rank - 1];
     this.fillChildren({
       honour: { visible: !!metal, skin: metal ? `ui/baseImg/honour${rank}.png` : '' },
@@ -54,15 +54,19 @@ export class RankRow extends Box {
       },
       name: { y: note ? 10 : 26 },
       value,
+      ...guildBanner(guild ?? ''),
     });
     const score = this.getChildByName('value')!;
     for (const [part, text] of Object.entries({ name, note })) {
       const label = this.getChildByName<Label>(part)!;
       fitText(label, text, score.x - label.x - GAP);
     }
-    FeatureUtils.setHeadIcon(this.getChildByName('head'), head);
+    const isGuild = guild !== undefined;
+    const portrait = this.getChildByName('head')!;
+    portrait.visible = !isGuild;
+    if (!isGuild) FeatureUtils.setHeadIcon(portrait, head);
     const border = this.getChildByName<Image>('frame')!;
-    border.visible = typeof head === 'number';
+    border.visible = !isGuild && typeof head === 'number';
     FeatureUtils.setCosPortBorder(border, frame);
   }
 
