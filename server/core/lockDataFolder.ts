@@ -23,7 +23,7 @@ export function lockDataFolder(folder: string) {
   const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
   if (owner && owner !== process.pid && isAlive(owner)) {
     throw new StartError(
-      `Another server keeps its players in ${folder}: end it (process ${owner}) or name another folder with --data. If there is none, delete ${file}.`,
+      `Another server keeps its players in ${folder}: end it (process ${owner}), or use another folder: npm start -- --data other. If there is none, delete ${file}.`,
     );
   }
   try {
@@ -35,7 +35,7 @@ export function lockDataFolder(folder: string) {
   } catch (cause) {
     const why = (cause as Error).message;
     throw new StartError(
-      `Players can't be stored in ${folder} (${why}): name another folder with --data.`,
+      `Players can't be stored in ${folder} (${why}). Use another folder: npm start -- --data other`,
       { cause },
     );
   }
