@@ -109,7 +109,6 @@ const AHEAD = [
   [265, 2.24],
   [345, 2.25],
   [510, 2.5],
-  [1000, 2.57],
 ] as const;
 
 /** Strength of a stage's monsters relative to their level. */
