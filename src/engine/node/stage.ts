@@ -143,10 +143,13 @@ export class Stage extends Node {
     return this.occlusion.pictures;
   }
 
-  /** Keeps the last frame on the screen until something is ready, instead of showing a gap. */
-  stayUntil(isReady: () => boolean) {
+  /**
+   * Keeps the last frame on the screen until something is ready, instead of showing a gap, but not
+   * longer than `timeout` ms.
+   */
+  stayUntil(isReady: () => boolean, timeout = MAX_STAY_MS) {
     this.isReady = isReady;
-    this.stayTimeout = mainTimer.now + MAX_STAY_MS;
+    this.stayTimeout = mainTimer.now + timeout;
   }
   private get isStaying(): boolean {
     if (this.isReady && (this.isReady() || mainTimer.now > this.stayTimeout))

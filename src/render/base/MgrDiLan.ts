@@ -31,6 +31,8 @@ const TAP_DELAY_MS = 700;
 const COUNTING_MS = 2000;
 /** Delay before a rise is shown, so that its cause is seen first. */
 const POWER_DELAY_MS = 300;
+/** Limit for the city to stay while the road is loading. After that the screen is empty. */
+const LEAVING_TIMEOUT_MS = 2000;
 /** Delay before preloading resources that are needed soon. */
 const PRELOAD_DELAY_MS = 8000;
 
@@ -201,8 +203,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     s_Combat.Open(argument);
     target.TurnOn();
     windows.setOpeningLay(false);
-    // Keep the city visible until the fight's view is ready.
-    if (!target.isOpen) stage.stayUntil(() => target.isOpen);
+    // Keep the city visible until the fight's view is ready, and on the road its controls, too.
+    const isReady = () => target.isOpen && (target !== s_Guaji || s_Combat.isOpen);
+    if (!isReady()) stage.stayUntil(isReady, LEAVING_TIMEOUT_MS);
   }
 
   /** Returns to the city. `closeAll` closes all panels except `keep`. */
