@@ -3,6 +3,7 @@
  * `recharge_cp`.
  */
 
+import { ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type {
   pbLuaOARechargePack,
@@ -121,7 +122,9 @@ export const isFree = ({ id }: Pack) => id >= FREE;
 
 /** Whether players get something from an activity only by paying money. */
 export function takesMoney(activity: Activity, serverDay: number): boolean {
-  if (!isShop(activity)) return rechargeSums.includes(activity.subType as never);
+  const { subType } = activity;
+  if (subType === Kind.NewCard_PreSell) return true;
+  if (!isShop(activity)) return rechargeSums.includes(subType as never);
   const packs = packsOf(activity, serverDay)
     .split('|')
     .flatMap((id) => GetLB('rmbgifts_cp').find(id) ?? []);

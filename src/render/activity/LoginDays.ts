@@ -6,6 +6,7 @@
 import { handler, type Node, type Tab, type View } from '#engine';
 import type { Reward, RewardState } from '#logic/entity/activities';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LT } from '#utils/StrUtils';
 import type { DayGift } from '../runtime/activity/HefuSignBox';
@@ -47,7 +48,7 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
     return this.rewards.some(({ tpl, canGet }) => canGet && this.isPaid(tpl) === paid);
   }
   private get offersMore(): boolean {
-    return !this.hasSeenPaid && this.canTake(true);
+    return !this.hasSeenPaid && this.canTake(true) && PlatformInterface.getMe().canPay();
   }
 
   override DrawUI() {
@@ -56,6 +57,7 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
     this.hasSeenPaid ||= isPaid;
     const days = this.rewards.filter(({ tpl }) => this.isPaid(tpl) === isPaid);
     this.drawDays(days.map(this.giftOf, this));
+    tabType.items[PAID_TAB]!.visible = PlatformInterface.getMe().canPay();
     imgTip0.visible = this.canTake(false);
     imgTip1.visible = this.offersMore;
   }

@@ -6,7 +6,7 @@
 import type { Takes } from '#frame/Notice';
 import type { ShownPack } from '#logic/entity/packs';
 import { GiftWindow } from '../windows/GiftWindow';
-import { packGift } from './packGifts';
+import { packGifts } from './packGifts';
 
 interface Offer {
   rows: readonly ShownPack[];
@@ -36,6 +36,6 @@ export class ManagerCardTableGift extends GiftWindow<Offer> {
 
   protected shown() {
     const { rows, title, note } = this.m_Data!;
-    return { title, note, gifts: rows.map(packGift) };
+    return { title, note, gifts: packGifts(rows) };
   }
 }

@@ -88,6 +88,10 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     return !this.price || this.isBought;
   }
 
+  override get takesMoney(): boolean {
+    return !this.isOpenRound;
+  }
+
   // ---- dots -------------------------------------------------------------------------------------
 
   private hasReady(tasks: readonly TaskState<Task>[]): boolean {

@@ -4,7 +4,7 @@ import type { Takes } from '#frame/Notice';
 import { packs } from '#logic/entity/packs';
 import { LT } from '#utils/StrUtils';
 import { GiftWindow } from '../windows/GiftWindow';
-import { packGift } from './packGifts';
+import { packGifts } from './packGifts';
 
 const TITLE = 100299;
 
@@ -22,6 +22,6 @@ export class PanelRMBGift extends GiftWindow<PackOffer> {
 
   protected shown() {
     const { ids, title = LT(TITLE), note = '' } = this.m_Data!;
-    return { title, note, gifts: packs.list(ids).map(packGift) };
+    return { title, note, gifts: packGifts(packs.list(ids)) };
   }
 }

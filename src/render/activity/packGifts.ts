@@ -15,6 +15,7 @@ import {
   poolsOf,
   type ShownPack,
 } from '#logic/entity/packs';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { LHelp } from '#utils/LHelp';
@@ -27,19 +28,27 @@ import { TipsShop } from './newSer/TipsShop';
 
 const VIP_TOO_LOW = 101052;
 
+/** While payments are closed, packs that cost money are hidden. */
+export function onSale(shop: readonly ShownPack[]): readonly ShownPack[] {
+  if (PlatformInterface.getMe().canPay()) return shop;
+  return shop.filter((pack) => 'free' in pack || isFree(pack.tpl));
+}
+
+export const packGifts = (shop: readonly ShownPack[]): Gift[] => onSale(shop).map(packGift);
+
 export function packGift(pack: ShownPack): Gift {
   const { data } = pack;
-  const isFree = 'free' in pack;
-  const limit = isFree ? pack.count : pack.tpl.limitCnt;
-  const price = isFree ? priceOf(pack) : pack.price;
+  const isGift = 'free' in pack;
+  const limit = isGift ? pack.count : pack.tpl.limitCnt;
+  const price = isGift ? priceOf(pack) : pack.price;
   const open = price ? 'sale' : 'ready';
   return {
     key: pack.tpl,
     title: limitText(data.time, limit),
-    items: thingsOf(isFree ? pack.rwd : pack.tpl.rwd),
+    items: thingsOf(isGift ? pack.rwd : pack.tpl.rwd),
     state: data.time < limit ? open : 'done',
     ...(price && { label: price }),
-    act: isFree
+    act: isGift
       ? handler(null, take, [pack])
       : handler(EconomySrv, EconomySrv.rechargeGoods, [pack.tpl.id]),
   };
@@ -47,7 +56,7 @@ export function packGift(pack: ShownPack): Gift {
 
 /** Packs in the order of `shopOf`, with those that are bought now in their places. */
 export const packsInPlace = (list: Node, shop: readonly ShownPack[]): ShownPack[] =>
-  inPlace(list, shop, { rank: () => 0, canTake: isLeft, key: ({ tpl }) => tpl });
+  inPlace(list, onSale(shop), { rank: () => 0, canTake: isLeft, key: ({ tpl }) => tpl });
 
 function isLeft(pack: ShownPack): boolean {
   if (!('free' in pack)) return pack.count > 0;

@@ -20,6 +20,7 @@ import {
 } from '#logic/entity/hunting';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { Adds, addedBy, isHeld, privilegeOf, privileges } from '#logic/entity/privileges';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -140,8 +141,10 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
 
   /** Shows what the privilege grants. */
   private drawSP() {
-    const { imgDesc, labDesc } = this.uiView!;
+    const { imgDesc, labDesc, btnAct } = this.uiView!;
     const has = isHeld(privileges.held, privilegeOf(PRIVILEGE)!, serverSeconds());
+    btnAct.visible = PlatformInterface.getMe().canPay();
+    imgDesc.visible = has || btnAct.visible;
     Tween.clearAll(imgDesc);
     labDesc.text = '';
     imgDesc.scale(0, 0);

@@ -7,6 +7,7 @@ import { MAX_LISTINGS, Query, SELLERS } from '#logic/entity/auction';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeld, privileges } from '#logic/entity/privileges';
 import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -63,12 +64,13 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     const { gold, lots } = GlobalRef.s_Stall;
     const isStall = TabStall.selectedIndex !== SELLING;
     boxFoot.visible = isStall;
-    const hint = LT(isSeller() ? HINT : NEEDS_PRIVILEGE);
+    const canPay = PlatformInterface.getMe().canPay();
+    const hint = isSeller() ? LT(HINT) : canPay ? LT(NEEDS_PRIVILEGE) : '';
     LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : hint;
     labNum.text = StrUtils.ShowCoinStr(gold);
     BtnGet.visible = isSeller();
     BtnGet.disabled = !gold;
-    btnvip.visible = !isSeller();
+    btnvip.visible = !isSeller() && canPay;
   }
 
   /** Animates a new listing from its dialog to the stall's tab. */

@@ -4,6 +4,7 @@ import { Box, create } from '#engine';
 import { ChatDefine } from '#enmu/chat';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
@@ -53,7 +54,7 @@ function tellWriter(parts: Parts, line: ChatLine, headId: number, isNamed: boole
   };
   const channel = isNamed ? `${ChatDefine.getChatTitle(btChatType)} ` : '';
   parts.labName.text = channel + playerName(szName);
-  parts.imgVIP.visible = !line.btGuider && btVipLv > 0;
+  parts.imgVIP.visible = !line.btGuider && btVipLv > 0 && PlatformInterface.getMe().canPay();
   parts.imgVIP.skin = btVipLv ? `ui/baseImg/v${btVipLv}.png` : '';
   const title = titleid ? GetLB('title_cp').find(titleid) : undefined;
   parts.imgTitle.visible = !!title;

@@ -5,6 +5,7 @@ import { ClanJobKind } from '#enmu/clan';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { simpleClanMember } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
@@ -33,12 +34,13 @@ export class RTBCShow1 extends Box {
     const { onlyId: id, headId, headframeId: frameId, cretlevel: level, viplev, power } = member;
     const isOwn = id === LoginDefine.s_LoginOnlyID;
     const { text, soft, here } = isOwn ? ON_INK : ON_PAPER;
+    const hasBadge = viplev > 0 && PlatformInterface.getMe().canPay();
     const job = ClanJobKind.GetNameByClanJob(power);
     this.fillChildren({
       ground: { visible: !isOwn, alpha: member.online ? 1 : 0.7 },
       own: { visible: isOwn },
       person: { dataSource: { id, headId, frameId, level } },
-      vipImg: { skin: viplev ? `ui/baseImg/v${viplev}.png` : '' },
+      vipImg: { skin: hasBadge ? `ui/baseImg/v${viplev}.png` : '' },
       cp: {
         text: LT(100303) + StrUtils.ToPower(member.fightscore),
         color: isOwn ? '#ffe59e' : '#8f4404',

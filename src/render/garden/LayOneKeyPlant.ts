@@ -5,7 +5,6 @@ import { CaiYuanOpDef as Act } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { priceOfQuality } from '#logic/entity/garden';
-import { CmnTable } from '#logic/tables/CmnTable';
 import type { stThreeVal } from '#netData';
 import { summed } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
@@ -39,9 +38,7 @@ export class LayOneKeyPlant extends MgrCmn<Views['gardenSowing']> {
   }
 
   private get seeds(): number[] {
-    return CmnTable.GetLBList('farm_zhongzi_cp')
-      .filter(({ quality }) => quality === 1)
-      .map(({ id }) => id);
+    return GlobalRef.s_Garden.seedIds;
   }
   /** Seeds of a higher quality keep it. */
   private qualityOf(seed: number): number {

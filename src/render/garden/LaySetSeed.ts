@@ -5,6 +5,7 @@ import { CaiYuanOpDef as Act } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cropRow, seedRow, TOP_QUALITY } from '#logic/entity/garden';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { pairsOf } from '#utils/pairs';
 import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
@@ -84,6 +85,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     const lay = this.uiView!;
     lay.labBrings.text = LT(BRINGS, [inWords(rwd ?? [])]);
     lay.labMore.text = LT(WITH_CARD, [inWords(preRwd ?? [])]);
+    lay.labMore.visible = GlobalRef.s_Garden.hasCard || PlatformInterface.getMe().canPay();
     lay.labTime.text = LT(HOURS, [cd / HOUR]);
   }
 

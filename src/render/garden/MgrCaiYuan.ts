@@ -54,6 +54,8 @@ const CARD = 29;
 const FOR_EVER = 999;
 /** Roles created later only see the card's advertisement after they have owned it. */
 const TOLD_UNTIL = 1677477084;
+/** Type of plots that a VIP level unlocks. */
+const FOR_VIP = 2;
 const DONE = 0;
 const CLAIMED = 1;
 
@@ -207,12 +209,12 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     if (!this.isOpen) return;
     const lay = this.uiView!;
     const { mode } = this;
-    for (const { index, tip } of CmnTable.GetLBList('farm_open_cp')) {
-      lay[`box${(index - 1) as 0 | 1 | 2 | 3 | 4 | 5}`].dataSource = {
-        bed: this.bedOf(index),
-        tip,
-        mode,
-      };
+    const canPay = PlatformInterface.getMe().canPay();
+    for (const { index, type, tip } of CmnTable.GetLBList('farm_open_cp')) {
+      const box = lay[`box${(index - 1) as 0 | 1 | 2 | 3 | 4 | 5}`];
+      const bed = this.bedOf(index);
+      box.visible = !!bed || type !== FOR_VIP || canPay;
+      box.dataSource = { bed, tip, mode };
     }
     const canRaise = this.garden.fields.some(({ fieldlandindex }) => fieldlandindex < TOP_SOIL);
     const isNext = mode === BedMode.next;
@@ -253,8 +255,12 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     return GetLB('yueka_cp').where({ type: CARD })[0]!;
   }
 
-  private get seedIds(): number[] {
-    return [...new Set(CmnTable.GetLBList('farm_zhongzi_cp').map(({ id }) => id))];
+  /** While payments are closed, those that need the card are hidden from players without it. */
+  get seedIds(): number[] {
+    const hasAll = this.hasCard || PlatformInterface.getMe().canPay();
+    return CmnTable.GetLBList('farm_zhongzi_cp')
+      .filter(({ quality, pre }) => quality === 1 && (hasAll || !pre))
+      .map(({ id }) => id);
   }
   private drawSeeds() {
     const lay = this.uiView!;

@@ -112,15 +112,20 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     const { buycnt, targetprizeindex } = this.m_data!;
     return buycnt >= days && targetprizeindex <= index;
   }
+  private get hasPrize(): boolean {
+    return !!this.m_data && this._rwdItems.some(this.isReady, this);
+  }
+  override get takesMoney(): boolean {
+    return !this.hasPrize;
+  }
   private chkRD() {
     const { m_data: box, isOn } = this;
     const isLeft = !!box && isOn && !box.isbuy;
     const canOpen = isLeft && !box.isopen;
     const canRefresh = isLeft && box.isopen && refreshesLeft(box) > 0;
-    const hasPrize = !!box && isOn && this._rwdItems.some(this.isReady, this);
     const dot = RedEm.RedEm_LuckyBox;
     GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_MacBox, isOn, this, dot);
-    RedDotBinder.STip(this, dot, canOpen || canRefresh || hasPrize);
+    RedDotBinder.STip(this, dot, canOpen || canRefresh || (isOn && this.hasPrize));
     if (!this.uiView) return;
     this.uiView.openTip.visible = canOpen;
     this.uiView.refreshTip.visible = canRefresh;
@@ -129,7 +134,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
   // ---- page -------------------------------------------------------------------------------------
 
   override CanOpen(): boolean {
-    return this.isOn;
+    return this.isOn && super.CanOpen();
   }
   override InitLay() {
     onPick(this.uiView!.rwdList, handler(this, this.getRwd));

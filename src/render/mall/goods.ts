@@ -11,6 +11,7 @@ import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { standings } from '#logic/entity/standings';
 import { isOfUse } from '#logic/entity/wares';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { inPlace } from '../runtime/runtime/giftOrder';
@@ -62,9 +63,13 @@ function offered(isWanted: (goods: Goods) => boolean): Goods[] {
   const { SvrOpenDay } = GlobalData.data;
   const rows = CmnTable.GetLBList('shangcheng_cp').filter(isWanted);
   const level = GlobalData.MyLev();
+  const canPay = PlatformInterface.getMe().canPay();
   const isOpen = (id: number) => GlobalRef.s_FOpen.FunOK(id);
-  const isHere = ({ func, wxBlock, dwBaseId }: Goods) =>
-    (!func || isOpen(func)) && isOfUse(dwBaseId, level, isOpen) && !(wxBlock && isMiniGame());
+  const isHere = ({ func, wxBlock, dwBaseId, superItem }: Goods) =>
+    (canPay || !(superItem > GlobalData.VipLev)) &&
+    (!func || isOpen(func)) &&
+    isOfUse(dwBaseId, level, isOpen) &&
+    !(wxBlock && isMiniGame());
   return rows.filter((row) => isOffered(row, level, SvrOpenDay) && isHere(row));
 }
 /** Some goods aren't offered in the mini game. */

@@ -9,7 +9,7 @@ import { type ShownPack, shopOf } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
-import { packGift } from '../activity/packGifts';
+import { onSale, packGift } from '../activity/packGifts';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
@@ -32,7 +32,7 @@ export class MgrNeonGifts extends GiftWindow {
 
   protected shown() {
     const packs = shopOf(GetLB('hdmain_cp_utf8').getDetail(PACKS)!, GlobalData.data.SvrOpenDay);
-    return { title: LT(TITLE), note: LT(EACH_DAY), gifts: packs.map(giftOf) };
+    return { title: LT(TITLE), note: LT(EACH_DAY), gifts: onSale(packs).map(giftOf) };
   }
 }
 

@@ -24,6 +24,7 @@ import {
   REFRESH_PRICE,
   Refresh,
 } from '#logic/entity/orders';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { stSyncTakeawayLog, stTakeawayOrder } from '#netData';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
@@ -251,13 +252,15 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
 
   private DrawUI() {
     if (!this.isOpen) return;
-    const { barEnergy, labEnergy, labSet, btnRefresh, btnRefreshItem, btnRefreshYB } = this.uiView!;
+    const { barEnergy, labEnergy, labSet, btnRefresh, btnRefreshItem, btnRefreshYB, btnSP } =
+      this.uiView!;
     const { MaxEnergy } = GlobalRef.s_SomeMgr;
     const energy = owned(Resource.ENERGY);
     labEnergy.text = `${energy}/${MaxEnergy}`;
     barEnergy.value = Math.min(1, energy / MaxEnergy);
     const rewards = new Set(this.AllSelGoods.map((id) => orderRow(id)?.itemid));
     labSet.text = LT(KINDS, [rewards.size]);
+    btnSP.visible = PlatformInterface.getMe().canPay();
     const isFree = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
     if (btnRefresh.visible && !isFree) {
       // An impatient tap must not pay for the next refresh.

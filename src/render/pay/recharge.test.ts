@@ -278,3 +278,22 @@ test('while payments are closed, nothing that costs money is offered, but paymen
   expect(events()).toContain(ActPanelType.AC_Chaozhileichong);
   expect(events()).not.toContain(ActPanelType.hd_zhigou);
 });
+
+test.each([
+  [3, ['s_QHunt', 's_LimitBuy', 's_Garden', 's_RoleCfgMgr', 's_RandYuanZheng', 's_LongShenSummon']],
+  [10, ['s_Shake', 's_Bridge', 's_HD_Fest', 's_HD_Recharge', 's_fest_shop', 's_WSjisi']],
+] as const)(
+  'while payments are closed on day %i, pages mention neither prices in money nor what payments bring',
+  async (day, pages) => {
+    await play({ level: 100, day });
+    Object.assign((globalThis as { gameArgs?: object }).gameArgs!, { recharge: 'false' });
+    const money = /^\d+元|VIP|贵宾|充值|特权/;
+    for (const page of pages) {
+      GlobalRef[page].TurnOn();
+      await until(() => GlobalRef[page].isOpen);
+      wait(1500);
+      const texts = textsOn(GlobalRef[page].uiView!);
+      expect([page, ...texts.filter((text) => money.test(text))]).toEqual([page]);
+    }
+  },
+);

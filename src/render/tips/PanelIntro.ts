@@ -1,5 +1,6 @@
 /** A feature's rules, opened by its question mark: `PanelIntro.getMe().showDesc(200325)`. */
 
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -12,6 +13,9 @@ const GENERAL_TEXT = 100093;
 /** Margins between text, sheet and view. */
 const EDGES = 78;
 const ABOVE = 40;
+
+/** Words for what is paid with money. */
+const PAID = /贵宾|月卡|特权|充值/;
 
 export class PanelIntro extends MgrCmn<Views['tishi']> {
   override leavesOthers = true;
@@ -72,6 +76,14 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
   private get text(): string {
     if (!this._introID) return this._descStr;
     if (this._introID === GENERAL) return StrUtils.LT(GENERAL_TEXT);
-    return StrUtils.FmtHtm(StrUtils.LT(this._introID), CommonColor.CC_Liangbai, 24);
+    return StrUtils.FmtHtm(rulesOf(this._introID), CommonColor.CC_Liangbai, 24);
   }
+}
+
+/** While payments are closed, rules about what they bring are left out. */
+function rulesOf(textId: number): string {
+  const rules = StrUtils.LT(textId);
+  if (PlatformInterface.getMe().canPay()) return rules;
+  const isFree = (rule: string) => !PAID.test(rule);
+  return rules.split('/n').filter(isFree).join('/n');
 }

@@ -214,7 +214,8 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const altar = GlobalID.getVal(GameValue.altarPrivilege);
     const isHis = isHeld(privileges.held, altar, serverSeconds());
     lay.btnAll.visible = isKnown && isHis;
-    lay.boxPriv.visible = isKnown && !isHis && PlatformInterface.getMe().canPay();
+    lay.btnSP.visible = PlatformInterface.getMe().canPay();
+    lay.boxPriv.visible = isKnown && !isHis && lay.btnSP.visible;
     const { rwd, rechargeid } = GetLB('daijingxuan_cp').getDetail(PACK)!;
     lay.listPrivRwd.array = thingsOf(rwd);
     lay.btnCharge.label = EconomySrv.priceOf(rechargeid);

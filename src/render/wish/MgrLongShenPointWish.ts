@@ -9,6 +9,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { kindOf, ONE, type SummonKind } from '#logic/entity/summons';
 import { resPath } from '#logic/loader/resTypes';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -59,8 +60,10 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
     );
   }
 
+  /** While payments are closed, wishes that require a higher VIP level are hidden. */
   private get m_Lbs(): SummonKind[] {
-    return this.m_SortedList.map((type) => kindOf(type)!);
+    const canPay = PlatformInterface.getMe().canPay();
+    return this.m_SortedList.map((type) => kindOf(type)!).filter((kind) => canPay || mayWish(kind));
   }
 
   override InitLay() {

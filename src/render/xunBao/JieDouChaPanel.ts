@@ -7,6 +7,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { TownAsk } from '#logic/entity/territories';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
 import { playerName } from '#utils/playerName';
@@ -85,6 +86,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     };
     lay.labName.text = playerName(host?.myname ?? '');
     lay.labVIPLev.text = host?.viplev ? StrUtils.GetShopVip(host.viplev) : '';
+    lay.labVIPLev.visible = PlatformInterface.getMe().canPay();
     lay.labClan.text = playerName(host?.clanname ?? '') || LT(NO_GUILD);
     const power = host?.fightscore[city!.defformation] ?? 0;
     lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);

@@ -4,6 +4,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { RewardState } from '#logic/entity/activities';
 import { packs } from '#logic/entity/packs';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
@@ -39,7 +40,10 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
       rank: ({ free, rmb }) => Number(free.state === 'done' && rmb.state === 'done'),
       canTake: ({ free, rmb }) => canTake(free) || canTake(rmb),
       key: ({ chapter }) => chapter,
-    }).map(({ free, rmb }) => ({ free: { dataSource: free }, rmb: { dataSource: rmb } }));
+    }).map(({ free, rmb }) => ({
+      free: { dataSource: free },
+      rmb: { dataSource: rmb, visible: PlatformInterface.getMe().canPay() },
+    }));
   }
   private lineOf(reward: RewardState) {
     const { tpl, hasGet } = reward;

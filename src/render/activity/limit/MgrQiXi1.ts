@@ -4,6 +4,7 @@ import { handler, type PointerInput } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { BridgeTask } from '#logic/entity/bridge';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBridgeMeetSync } from '#netData';
 import { getBit } from '#utils/bits';
@@ -120,7 +121,11 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
     this.chests.draw(reachedBy(this.rewards, this.finished));
   }
   private tasksOf(day: number): Task[] {
-    const its = this.tasks.filter(({ tpl }) => tpl.Day === day);
+    const canPay = PlatformInterface.getMe().canPay();
+    const its = this.tasks.filter(
+      ({ tpl, hasGet }) =>
+        tpl.Day === day && (canPay || hasGet || tpl.TaskType !== BridgeTask.pack),
+    );
     return its.sort((one, other) => one.tpl.index - other.tpl.index);
   }
 

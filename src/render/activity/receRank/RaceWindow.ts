@@ -20,6 +20,7 @@ import {
   sideOf,
   syncs,
 } from '#logic/entity/races';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { stQueryRank_Ret } from '#netData';
 import { CommonColor } from '#utils/CommonColor';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -157,7 +158,10 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     const side = sideOf(this.race, Side[page]);
     const { tabRank1, imgTipFreegift, imgTipTeHui, imgtiptarget } = this.uiView!;
     const dot = { gifts: imgTipFreegift, bargain: imgTipTeHui, targets: imgtiptarget }[page];
-    const isLeftOut = page === 'gifts' && GIFTLESS.includes(this.m_AcSubID);
+    const canPay = PlatformInterface.getMe().canPay();
+    const isLeftOut =
+      (page === 'gifts' && GIFTLESS.includes(this.m_AcSubID)) ||
+      (page === 'bargain' && !canPay && !!side && !races.bargain(side).isPaid);
     const state = activities.of(RACES).find(({ subid }) => !isLeftOut && subid === side?.mainID);
     tabRank1.items[Page[page]]!.visible = !!state;
     dot.visible = !!state && (!!state.hasdot || canTake(side!));

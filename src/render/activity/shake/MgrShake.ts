@@ -14,6 +14,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { rewardsOf } from '#logic/entity/activities';
 import { diceBoardOf } from '#logic/entity/boards';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbShakeBaseInfo, pbShakeLogInfos } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -189,6 +190,7 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
     const value = (text: string) => cStr(text, COLOURS.value, 22);
     const ingots = (count: number | string) => value(`${count}${LT(Text.ingots)}`);
     const dice = (count: number) => value(`${LT(Text.dice)}*${count}`);
+    this.uiView!.DescHtml.visible = PlatformInterface.getMe().canPay();
     this.uiView!.DescHtml.innerHTML =
       `${say(Text.each)} ${ingots(price)} ${say(Text.brings)} ${dice(1)}　` +
       `${say(Text.paid)} ${ingots(rechargeyb)} ${say(Text.brought)} ${dice(rechargedicegot)}`;

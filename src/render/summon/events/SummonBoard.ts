@@ -31,6 +31,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { packs, shopOf } from '#logic/entity/packs';
 import { COUNTS, itemCost, ONE, type SummonKind, TEN } from '#logic/entity/summons';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
@@ -176,7 +177,7 @@ export class SummonBoard {
     if (!this.page.isOpen) return;
     const { view, kind } = this;
     view.listShow.array = thingsOf(offerOf(this.goals()).shown);
-    view.btnCardTrain.visible = !!trainingOf(this.goals());
+    view.btnCardTrain.visible = !!trainingOf(this.goals()) && PlatformInterface.getMe().canPay();
     view.btnChoose.visible = !!this.choice;
     const hero = kind && !kind.itemtype ? CardUtils.getNewCard(heroOf(kind)) : undefined;
     view.cardSelected.visible = !!this.choice && !!hero;
