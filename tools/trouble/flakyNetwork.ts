@@ -34,6 +34,8 @@ const READING = 6000;
 const IDLE_MS = 1500;
 /** Numbers of earlier taps to repeat if a button has disappeared. */
 const WAYS_BACK = [2, 3, 4, 6, 8];
+/** Game time in ms after a login within which the game sends requests by itself. */
+const LOGIN_MS = 4000;
 /** Real time for a request to reach the server, in ms. */
 const REQUEST_MS = 400;
 
@@ -50,23 +52,21 @@ const NEVER_REPEATED = [
   '2.34',
   '2.147',
   '2.161',
-  '6.54',
   '6.55',
-  '6.68:4',
   '7.12',
-  '7.20:0',
-  '8.1',
   '10.1',
-  '16.24:0',
-  '16.63:0',
   '28.8',
-  '28.11',
   '28.21',
   '28.195:0',
-  '31.95',
   '31.192',
   '31.214:9',
 ];
+
+/**
+ * Requests that the game also sends by itself, whatever is being tapped, to update a list. They
+ * always succeed.
+ */
+const UPDATES = ['6.54', '6.68:4', '8.1', '28.11'];
 
 /** Requests that have already failed in all ways. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));
@@ -111,7 +111,8 @@ onRequest((player, request, answer) => {
   const isOther = troubled && troubled !== name;
   // Some tests cut the connection themselves, and nobody would reconnect.
   const isCut = player.world.switches.cut.length > 0;
-  const isCalm = !isTapping || failure || done.has(name) || isOther || isCut;
+  const isKnown = done.has(name) || UPDATES.includes(name);
+  const isCalm = !isTapping || failure || isKnown || isOther || isCut;
   if (isCalm) return answer();
   troubled = name;
   const time = times.get(name) ?? 0;
@@ -247,6 +248,17 @@ vi.mock(import('../../tests/player'), async (original) => {
   /** Includes messages shown before the connection was lost, which have disappeared by now. */
   const said = () => [words, player.said()].filter(Boolean).join('\n');
   return { ...player, tap, said };
+});
+
+vi.mock(import('../../tests/play'), async (original) => {
+  const tests = await original();
+  const play: typeof tests.play = async (gifts) => {
+    const player = await tests.play(gifts);
+    await pass(LOGIN_MS);
+    await requestsReceived();
+    return player;
+  };
+  return { ...tests, play };
 });
 
 vi.mock(import('../../tests/gains'), async (original) => {

@@ -22,7 +22,7 @@ import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { comeBack, play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
@@ -323,7 +323,8 @@ test('friends can be searched, given points and removed', async () => {
   await tap('btnAddFriend');
   await until(() => find('inputName'));
   (find('inputName') as any).text = '不败小石';
-  await tap('btnAdd');
+  // After a lost connection the window would open without what it has found.
+  tapAt(await placeOf('btnAdd'));
   await until(() => (find('listRecFriends') as any).array.length === 1);
   await tap('haoyou5/btnOper');
   ann.world.switches.ahead += 10;

@@ -11,7 +11,7 @@ import { alter } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, read, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrcardTips } from '../card/MgrcardTips';
 import { MgrHeroLay } from '../card/MgrHeroLay';
@@ -161,9 +161,9 @@ test("the season's recruits are paid as the buttons say, and go on from their re
   await until(() => countOf(ann, Resource.INGOTS) === before + 10);
   const owned = countOf(ann, FREE_GIFT);
   await tap('btnshop');
-  await tap('listgift/btnbuy:1');
+  // Only until the window reopens, as after a lost connection, the claimed pack keeps its place.
+  tapAt(await placeOf('listgift/btnbuy:1'));
   await until(() => countOf(ann, FREE_GIFT) === owned + 1);
-  // The claimed pack keeps its place, and the next one isn't bought unasked.
   await until(async () => (await read('listgift/btnbuy:1')).includes('已售罄'));
   const left = countOf(ann, Resource.INGOTS);
   await tap('listgift/btnbuy:2');

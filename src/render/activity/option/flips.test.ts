@@ -108,7 +108,7 @@ test("a card's prize is shown even if the answer was lost with the connection or
   wait(MIXED_MS);
   if (prizes.isOpen) return; // It was the grand one.
   // No other card can be turned while the first prize moves.
-  while (countOf(ann, TICKET) === 19) await tap('lock1');
+  while (countOf(ann, TICKET) === 19) tapAt(await placeOf('lock1'));
   page.TurnOff();
   await until(() => prizes.isOpen);
   expect(countOf(ann, TICKET)).toBe(18);
