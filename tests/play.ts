@@ -108,6 +108,12 @@ function isThere() {
 
 const isInCity = () => GlobalRef.s_FunEntry.isOpen && GlobalRef.s_HDEntry.isOpen;
 
+/** Waits until the latest request is answered. Until then an identical one isn't sent. */
+export function answered(ms?: number) {
+  const { pending } = RenderMgr.net;
+  return until(() => !pending.isPending(pending.count), ms);
+}
+
 /** Gives resources to a player who is already logged in. */
 export function gift(player: Player, gifts: Gifts) {
   return grant(role(player).account, gifts);

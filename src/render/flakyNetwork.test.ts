@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { LayGodWeaponInten } from '#render/card/LayGodWeaponInten';
@@ -12,7 +11,7 @@ import { countOf, give } from '../../server/goods';
 import { bag } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
 import { onRequest } from '../../tests/intercept';
-import { comeBack, type Gifts, play } from '../../tests/play';
+import { answered, comeBack, type Gifts, play } from '../../tests/play';
 import { find, placeOf, said, tap, tapAt, until, wait } from '../../tests/player';
 import { RandomBoxTip } from './tips/RandomBoxTip';
 import { TipExchangeBox } from './tips/TipExchangeBox';
@@ -83,8 +82,7 @@ function failAt(code: string): () => number {
 
 /** A request without an answer may be repeated after some seconds. */
 async function giveUp() {
-  const { pending } = RenderMgr.net;
-  await until(() => !pending.isPending(pending.count), 500);
+  await answered(500);
   wait(500);
 }
 

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityDefine } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { activities } from '#logic/entity/activities';
 import { packsOf } from '#logic/entity/activityTerms';
 import { packs } from '#logic/entity/packs';
@@ -10,7 +9,7 @@ import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { countOf } from '../../../server/goods';
 import { onRequest } from '../../../tests/intercept';
-import { play } from '../../../tests/play';
+import { answered, play } from '../../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { ManagerActFrame } from './ManagerActFrame';
 import { tellOver } from './tellOver';
@@ -125,10 +124,9 @@ test('an open page asks for its progress again after a reconnect, but not after 
   connection!.socket.terminate();
   await until(() => asked.length);
   // The other managers' questions are answered before the page asks for the last time.
-  const { pending } = RenderMgr.net;
-  await until(() => !pending.isPending(pending.count), 1);
+  await answered(1);
   wait(3000);
-  await until(() => !pending.isPending(pending.count), 1);
+  await answered(1);
   expect(asked.filter((id) => id === 4702)).toHaveLength(2);
 });
 

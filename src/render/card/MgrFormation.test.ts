@@ -10,7 +10,7 @@ import type { Player } from '../../../server/feature';
 import { heroes, heroOf } from '../../../server/player/heroes';
 import { placedIn, waitingIn } from '../../../server/player/lineUps';
 import { onRequest } from '../../../tests/intercept';
-import { play } from '../../../tests/play';
+import { answered, play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
 import type { MgrFormation } from './MgrFormation';
 
@@ -204,8 +204,8 @@ describe('saving', () => {
   test('applies a line-up to all others, even if it was already saved', async () => {
     expect([view.checkFmtAll.selected, lineUps.idsIn(1)]).toEqual([true, []]);
     await tap('btnSave');
-    await until(() => lineUps.idsIn(1).join() === '2,1');
-    expect(said()).toContain('阵容已保存，并用于全部阵容');
+    await until(() => said().includes('阵容已保存，并用于全部阵容'));
+    expect(lineUps.idsIn(1)).toEqual([2, 1]);
   });
 
   test('calls back after success; after a refusal the editor stays open', async () => {
@@ -221,6 +221,7 @@ describe('saving', () => {
     });
     await tap('btnSave');
     await until(() => isRefused);
+    await answered();
     wait(500);
     expect([saved.mock.calls.length, editor.isOpen]).toEqual([0, true]);
     await tap('btnSave');

@@ -5,7 +5,6 @@ import { GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FATE_ROOM, fateRow } from '#logic/entity/fates';
@@ -16,7 +15,7 @@ import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { alter } from '../../../tests/alter';
-import { comeBack, play } from '../../../tests/play';
+import { answered, comeBack, play } from '../../../tests/play';
 import { find, read, tap, textsOn, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayTipDiv } from '../divine/LayTipDiv';
@@ -28,12 +27,6 @@ const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
 const GIFT_FOR_68 = 1313;
 
 const nameOf = (id: number) => fateRow(id)!.name;
-
-/** Waits until the latest request is answered. */
-async function answered() {
-  const { pending } = RenderMgr.net!;
-  await until(() => !pending.isPending(pending.count));
-}
 
 test('a hero wears a fate, swaps it, upgrades it and takes it off', async () => {
   const ann = await play({ level: 60, heroes: '100510', goods: '600000_9|1_900000' });

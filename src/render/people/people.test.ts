@@ -21,7 +21,7 @@ import { isHere, personNamed } from '../../../server/people';
 import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { loseAnswers } from '../../../tests/loseAnswers';
-import { comeBack, play } from '../../../tests/play';
+import { answered, comeBack, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
@@ -221,6 +221,7 @@ test('the mailbox counts all waiting letters, however few of them are new, until
   for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
   const counted = () => GlobalRef.s_HDEntry.view!.labMail.text;
   await until(() => counted() === '3');
+  await answered();
   expired = '旧信';
   GlobalRef.s_MainMgr.send2svr('8.1', {});
   await until(() => counted() === '2');
@@ -329,7 +330,7 @@ test('friends can be searched, given points and removed', async () => {
   await tap('haoyou5/btnOper');
   ann.world.switches.ahead += 10;
   while (!isHere(stone)) ann.world.switches.ahead += 3600;
-  await until(() => friendsOf(ann).includes(stone));
+  await until(() => GlobalRef.s_FriendMgr.IsRelationType(fullName(stone)));
   GlobalRef.s_FriendMgr.TurnOn();
   await tap('btnSendAllGift');
   await until(() => GlobalRef.s_FriendMgr.hasGivenTo(fullName(stone)));
