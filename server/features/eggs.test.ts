@@ -14,10 +14,8 @@ const switches = { gifts: false, quiet: true };
 const BEGINS = 14;
 
 function goOn({ world }: Server, seconds: number) {
-  for (let left = seconds; left > 0; left -= DAY) {
-    world.switches.ahead += Math.min(left, DAY);
-    world.tick();
-  }
+  world.switches.ahead += seconds;
+  world.tick();
 }
 async function begin(name = 'Ann') {
   const server = await start({ switches });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DAY } from '#utils/seconds';
 import { countOf } from '../goods';
 import { addHero } from '../player/heroes';
 import { letterBox } from '../player/mail';
@@ -13,8 +14,13 @@ async function begin() {
   const ann = await enter(server, 'Ann');
   return {
     ann,
+    server,
     world: server.world,
-    goOn: (days: number) => passDays(server, days),
+    /** Lets days pass without a login. */
+    skip(days: number) {
+      server.world.switches.ahead += days * DAY;
+      server.world.tick();
+    },
     async claim(opttype: number, index: number) {
       ann.ask('28.212', { opttype, index });
       return (await ann.hear('28.213')).code;
@@ -23,16 +29,16 @@ async function begin() {
 }
 
 test('new players get a hundred summons in their first days, and then have to pay or wait', async () => {
-  const { ann, world, goOn, claim } = await begin();
+  const { ann, server, world, skip, claim } = await begin();
   const before = countOf(ann.player, ORDER);
   expect(await claim(DAYS, 1)).toBe(0);
   expect(await claim(DAYS, 1)).toBe(6);
   expect(await claim(DAYS, 2)).toBe(7);
-  goOn(13);
+  passDays(server, 13);
   for (let id = 2; id <= 10; id++) expect(await claim(DAYS, id)).toBe(0);
   expect(countOf(ann.player, ORDER) - before).toBe(100);
 
-  goOn(8);
+  skip(8);
   expect(await claim(DAYS, 1)).toBe(4);
   expect(await claim(DAYS, 11)).toBe(8);
   world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
@@ -43,7 +49,8 @@ test('new players get a hundred summons in their first days, and then have to pa
   expect(countOf(ann.player, 2)).toBe(ingots + 300);
 
   // After the last round, the second one repeats. Unclaimed gifts of the paid one arrive by mail.
-  goOn(42);
+  skip(21);
+  skip(21);
   const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('百抽豪礼'))!;
   const books = letter.stItems.find(({ dwItemId }) => dwItemId === 480011);
   expect(books!.dwItemNum).toBeGreaterThanOrEqual(9 * 5);
