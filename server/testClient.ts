@@ -146,6 +146,12 @@ export function passDays({ world }: Pick<Server, 'world'>, days: number) {
   }
 }
 
+/** Jumps over days on which nothing matters, which takes much less time. */
+export function skipDays({ world }: Pick<Server, 'world'>, days: number) {
+  world.switches.ahead += days * DAY;
+  world.tick();
+}
+
 /** Requests an address; a record is posted. */
 export async function fetchFrom(server: Server, path: string, record?: object) {
   const options = record && { method: 'POST', body: JSON.stringify(record) };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Flip, FlipCode, FlipOp, flipPrice, flipRound } from '#logic/entity/flips';
 import { countOf, give } from '../goods';
-import { enter, passDays, start } from '../testClient';
+import { enter, passDays, skipDays, start } from '../testClient';
 
 const TICKET = 430000;
 const switches = { gifts: false };
@@ -74,7 +74,7 @@ test('each round hides one grand prize among its cards, and invalid requests cos
 
   passDays(server, 7);
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([OVER]);
-  passDays(server, 14);
+  skipDays(server, 14);
   expect(await codes([FlipOp.CHOOSE, prize(1)])).toEqual([0]);
 });
 

@@ -3,12 +3,11 @@ import { ActivityDefine } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
 import { rewardsOf } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { DAY } from '#utils/seconds';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
-import { enter, passDays, start, type TestClient } from '../testClient';
+import { enter, passDays, skipDays, start, type TestClient } from '../testClient';
 import { CYCLE } from './activities/timetable';
 
 const INVITATION = 430042;
@@ -66,24 +65,20 @@ test('each event has a stronger king, but players who joined later begin with th
   };
   const meets = (one: TestClient, kings: number[]) =>
     vi.waitFor(() => expect(kingsOf(one)).toEqual(kings));
-  const jump = (days: number) => {
-    server.world.switches.ahead += days * DAY;
-    server.world.tick();
-  };
 
-  jump(FIRST);
+  skipDays(server, FIRST);
   await meets(ann, [1]);
-  jump(CYCLE);
+  skipDays(server, CYCLE);
   await meets(ann, [2]);
   const bob = await enter(server, 'Bob');
   await meets(bob, [1]);
-  jump(WEEK);
+  skipDays(server, WEEK);
   await meets(ann, []);
-  jump(CYCLE - WEEK);
+  skipDays(server, CYCLE - WEEK);
   await meets(ann, [3]);
   await meets(bob, [1]);
-  jump(CYCLE);
+  skipDays(server, CYCLE);
   await meets(bob, [2]);
-  jump(20 * CYCLE);
+  skipDays(server, 20 * CYCLE);
   await meets(ann, [CmnTable.GetLBList('shoulingtiaozhan_cp').length]);
 });

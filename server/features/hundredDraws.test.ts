@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
-import { DAY } from '#utils/seconds';
 import { countOf } from '../goods';
 import { addHero } from '../player/heroes';
 import { letterBox } from '../player/mail';
-import { enter, passDays, start } from '../testClient';
+import { enter, passDays, skipDays, start } from '../testClient';
 
 const ORDER = 207012;
 const [DAYS, HEROES] = [0, 1];
@@ -16,11 +15,6 @@ async function begin() {
     ann,
     server,
     world: server.world,
-    /** Lets days pass without a login. */
-    skip(days: number) {
-      server.world.switches.ahead += days * DAY;
-      server.world.tick();
-    },
     async claim(opttype: number, index: number) {
       ann.ask('28.212', { opttype, index });
       return (await ann.hear('28.213')).code;
@@ -29,7 +23,7 @@ async function begin() {
 }
 
 test('new players get a hundred summons in their first days, and then have to pay or wait', async () => {
-  const { ann, server, world, skip, claim } = await begin();
+  const { ann, server, world, claim } = await begin();
   const before = countOf(ann.player, ORDER);
   expect(await claim(DAYS, 1)).toBe(0);
   expect(await claim(DAYS, 1)).toBe(6);
@@ -38,7 +32,7 @@ test('new players get a hundred summons in their first days, and then have to pa
   for (let id = 2; id <= 10; id++) expect(await claim(DAYS, id)).toBe(0);
   expect(countOf(ann.player, ORDER) - before).toBe(100);
 
-  skip(8);
+  skipDays(server, 8);
   expect(await claim(DAYS, 1)).toBe(4);
   expect(await claim(DAYS, 11)).toBe(8);
   world.run(() => world.features.paid(ann.player, PAID_ROUND, ''));
@@ -49,8 +43,8 @@ test('new players get a hundred summons in their first days, and then have to pa
   expect(countOf(ann.player, 2)).toBe(ingots + 300);
 
   // After the last round, the second one repeats. Unclaimed gifts of the paid one arrive by mail.
-  skip(21);
-  skip(21);
+  skipDays(server, 21);
+  skipDays(server, 21);
   const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('百抽豪礼'))!;
   const books = letter.stItems.find(({ dwItemId }) => dwItemId === 480011);
   expect(books!.dwItemNum).toBeGreaterThanOrEqual(9 * 5);

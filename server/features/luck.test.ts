@@ -5,7 +5,7 @@ import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
-import { enter, fetchFrom, passDays, start } from '../testClient';
+import { enter, fetchFrom, passDays, skipDays, start } from '../testClient';
 import { dice } from './dice';
 
 const [TICKET, POINT, DIE, INGOTS] = [430000, 206411, 430008, 2];
@@ -61,7 +61,7 @@ test('the ring is free once a day, pays out its pool within a hundred draws, and
   // Leftover points have expired and were refunded in ingots.
   const letter = letterBox(player).all.find(({ szNotice }) => szNotice.includes('积分商店'));
   expect(letter!.stItems.map(({ dwItemId }) => dwItemId)).toContain(701002);
-  passDays(server, 14);
+  skipDays(server, 14);
   expect(countOf(player, POINT)).toBe(0);
   // The pool carries over to the next event, because nobody draws often enough in one to be sure of
   // winning it.
@@ -103,6 +103,6 @@ test('a throw brings one prize per dot, total dots bring gifts, and recharging b
   // The next event continues the count to the hundredth throw, which wins the grand prize.
   const missed = 60;
   server.world.run(() => Object.assign(dice(player), { missed }));
-  passDays(server, 21);
+  skipDays(server, 21);
   expect(dice(player)).toMatchObject({ missed, throws: 0 });
 });

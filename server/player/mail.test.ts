@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
-import { enter, passDays, start } from '../testClient';
+import { enter, skipDays, start } from '../testClient';
 import { sendMail } from './mail';
 
 test('attachments are kept for a month after the next login', async () => {
@@ -15,7 +15,7 @@ test('attachments are kept for a month after the next login', async () => {
     sendMail(player, { title: '第一名', text: '奖励', goods: '2_100' });
     sendMail(player, { title: '消息', text: '旧闻' });
   });
-  passDays(server, 40);
+  skipDays(server, 40);
 
   const titles = async () => {
     const client = await enter(server, 'Ann');

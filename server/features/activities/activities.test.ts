@@ -6,7 +6,7 @@ import { countOf, give } from '../../goods';
 import { bag, vault } from '../../player/bag';
 import { letterBox } from '../../player/mail';
 import { server as opening } from '../../player/role';
-import { enter, passDays, type Server, start, type TestClient } from '../../testClient';
+import { enter, passDays, type Server, skipDays, start, type TestClient } from '../../testClient';
 import { progress } from './progress';
 import { ClaimCode } from './results';
 
@@ -62,7 +62,7 @@ test('a run ends at midnight and repeats three weeks later with nothing claimed'
   expect(await claim(ann, WEEK, 3)).toBe(ClaimCode.OVER);
   expect((await detail(ann, WEEK)).thecode).toBe(4);
 
-  passDays(server, 14);
+  skipDays(server, 14);
   expect(await detail(ann, WEEK)).toMatchObject({
     thecode: 0,
     awardedBit: 0,

@@ -4,7 +4,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
-import { enter, fetchFrom, passDays, start, type TestClient } from '../../testClient';
+import { enter, fetchFrom, passDays, skipDays, start, type TestClient } from '../../testClient';
 import { ClaimCode } from '../activities/results';
 
 const TICKET = 206130;
@@ -48,7 +48,7 @@ test('the wheel gives each prize once, for more and more tickets, and then resta
   passDays(server, 7);
   expect((await turn(ann)).code).toBe(1);
   // The next carnival continues the wheel, so the leftover ticket doesn't buy a cheap first prize.
-  passDays(server, 14);
+  skipDays(server, 14);
   expect((await turn(ann)).code).toBe(3);
 });
 
@@ -69,7 +69,7 @@ test('a level gift is given once, even if the carnival repeats', async () => {
 
   passDays(server, 7);
   expect(await claim(2)).toBe(1);
-  passDays(server, 14);
+  skipDays(server, 14);
   expect(await claim(1)).toBe(6);
 });
 
@@ -132,7 +132,7 @@ test('an attack that is claimed after midnight still earns the gifts of its day'
 
 test('players who join later start with the bosses of the first carnival', async () => {
   const server = await start({ switches: { quiet: true } });
-  passDays(server, 21);
+  skipDays(server, 21);
   const ben = await enter(server, 'Ben');
   expect(ben.told('28.223')).toMatchObject({ nDay: 1 });
 });
