@@ -45,7 +45,7 @@ export default (
       var="listBag"
       x={30}
       y={156}
-      width={580}
+      width={590}
       height={CELL + 26}
       repeatY={1}
       spaceX={15}
