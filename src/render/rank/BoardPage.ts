@@ -13,6 +13,12 @@ const { RankEm_WuJing: TOWER, RankEm_Client_Jingji: ARENA } = RankEm;
 /** Request type of the arena's ranking. */
 const ARENA_RANKING = 1;
 
+/** Features without which their rankings aren't requested. */
+const features: Readonly<Record<number, FunctionID>> = {
+  [ARENA]: FunctionID.FID_JingjiChang,
+  [TOWER]: FunctionID.FID_Shilianta,
+};
+
 export abstract class BoardPage<V extends View> extends MgrCmn<V> {
   override leavesOthers = true;
 
@@ -36,14 +42,17 @@ export abstract class BoardPage<V extends View> extends MgrCmn<V> {
     this.draw();
   }
 
-  protected ask(type: number) {
+  /** Says when the feature behind a ranking unlocks; undefined if it is open. */
+  protected lockOf(type: number): string | undefined {
+    const feature = features[type];
     const { s_FOpen } = GlobalRef;
-    if (type === ARENA) {
-      if (s_FOpen.FunOK(FunctionID.FID_JingjiChang))
-        this.send2svr('16.6', { querytype: ARENA_RANKING });
-    } else if (type === TOWER) {
-      if (s_FOpen.FunOK(FunctionID.FID_Shilianta))
-        this.send2svr('16.24', { querytype: TowerAct.state });
-    } else this.send2svr('16.1', { _type: type });
+    return feature === undefined || s_FOpen.FunOK(feature) ? undefined : s_FOpen.OpenDesc(feature);
+  }
+
+  protected ask(type: number) {
+    if (this.lockOf(type) !== undefined) return;
+    if (type === ARENA) this.send2svr('16.6', { querytype: ARENA_RANKING });
+    else if (type === TOWER) this.send2svr('16.24', { querytype: TowerAct.state });
+    else this.send2svr('16.1', { _type: type });
   }
 }

@@ -12,6 +12,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { onPick } from '../runtime/onPick';
+import type { Honoured } from '../runtime/runtime/PodiumPlace';
 import { StageMgr } from '../StageMgr';
 import { BoardPage } from './BoardPage';
 import { boardOf, firstOf } from './placed';
@@ -29,9 +30,6 @@ const SHOWN: readonly number[] = [
   LADDER,
 ];
 const CROSS = '跨服榜';
-
-/** Shown until a ranking is loaded. */
-const NOT_TOLD = { name: '', value: '' };
 
 export class RankEntranManager extends BoardPage<Views['leaderboards']> {
   override readonly opensWith = FunctionID.FID_Rank;
@@ -105,11 +103,16 @@ export class RankEntranManager extends BoardPage<Views['leaderboards']> {
     this.uiView!.listBoard.array = this.types.map((type) => {
       const tall = {
         title: type === LADDER ? CROSS : boardOf(type)!.name,
-        first: { dataSource: this.boards.has(type) ? this.boards.get(type)![0] : NOT_TOLD },
+        first: { dataSource: this.firstOn(type) },
         dot: { visible: this.hasGift(type) },
       };
       return { tall: { dataSource: tall } };
     });
+  }
+  /** Null if nobody is ranked yet. Until the ranking is loaded only the stone is shown. */
+  private firstOn(type: number): Honoured | null {
+    const rows = this.boards.get(type);
+    return rows ? (rows[0] ?? null) : { name: this.lockOf(type) ?? '', value: '' };
   }
   private enter(at: number) {
     const type = this.types[at]!;
