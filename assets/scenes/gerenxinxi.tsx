@@ -96,7 +96,7 @@ export default (
         { name: 'HideVip', text: '不让别人看到我的贵宾等级' },
       ].map(({ name, text }, at) => (
         <>
-          <Row x={30} y={74 + at * 76} width={480} height={66} />
+          <Row var={`${name}Row`} x={30} y={74 + at * 76} width={480} height={66} />
           <Tick var={name} label={text} x={50} y={85 + at * 76} width={440} labelSize={26} />
         </>
       ))}

@@ -194,7 +194,7 @@ export class MgrPlayerInfo extends MgrCmn<Views['gerenxinxi']> {
     const settings = this.getSetting('dwUserConfig');
     lay.checkEffect.selected = !!(settings & SOUNDS);
     lay.checkMusic.selected = !!(settings & MUSIC);
-    lay.HideVip.visible = lay.imgVip.visible;
+    lay.HideVip.visible = lay.HideVipRow.visible = lay.imgVip.visible;
     lay.HideVip.selected = !!(settings & HIDES_VIP);
   }
 
