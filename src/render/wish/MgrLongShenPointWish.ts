@@ -76,7 +76,10 @@ export class MgrLongShenPointWish extends MgrCmn<Views['longshenjitan4']> {
       const [name, who] = desc.split('|');
       return { icon: resPath('uiAtlasClip', 'wish', `wish${type}.png`), name, who };
     });
-    listItems.selectedIndex = Math.max(0, listItems.selectedIndex);
+    const { selectedIndex } = listItems;
+    // The red dot promises a wish, so don't open with one that needs a higher VIP level.
+    const first = this.m_Lbs.findIndex(mayWish);
+    listItems.selectedIndex = mayWish(this.chosen) ? Math.max(0, selectedIndex) : first;
   }
   override Opened() {
     this.drawChosen();

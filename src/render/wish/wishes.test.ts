@@ -17,6 +17,7 @@ import { GetWayTip } from '../tips/GetWayTip';
 
 const LOTUS = 207013;
 const DEW = 701015;
+const POINTS = 23;
 const LEGEND = 100205;
 
 test('wishes bring heroes of a pond, repeatedly, and then a chosen one', async () => {
@@ -41,6 +42,17 @@ test('wishes bring heroes of a pond, repeatedly, and then a chosen one', async (
   await meetAll();
   expect(heroes(ann).all.at(-1)!.cardid).toBe(100605);
   expect(countOf(ann, LOTUS)).toBe(0);
+});
+
+test('the wish for points that the red dot announces is the one that is chosen', async () => {
+  const ann = await play({ level: 60, goods: `${POINTS}_600` });
+  const before = heroes(ann).all.length;
+  GlobalRef.s_XuYuanSummon.TurnOn();
+  await until(() => find('imgTipStar'));
+  await tap('btnStar');
+  await tap('longshenjitan4/btnDone');
+  await meetAll();
+  expect(heroes(ann).all).toHaveLength(before + 1);
 });
 
 test('a tap while a wish comes true pays for no other', async () => {
