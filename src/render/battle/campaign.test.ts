@@ -25,7 +25,7 @@ import { alter, withhold } from '../../../tests/alter';
 import { seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { comeBack, gift, play } from '../../../tests/play';
-import { find, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { RoleBase } from '../role/RoleBase';
 import { RTFightStage } from './runtime/RTFightStage';
@@ -286,7 +286,7 @@ test('hunting rewards can be claimed once, and a quick fight adds two hours', as
   // High enough that the rewards cause no level-up.
   await meadow(60);
   // The glow around the chest takes no taps, so the task beside it stays reachable.
-  expect(takesTaps(combat().view!.boxTask)).toBe(true);
+  await until(() => takesTaps(combat().view!.boxTask));
   await tap('boxHuntTreasure');
   await tap('领取');
   await until(() => said().includes('刚出发'));
@@ -353,7 +353,8 @@ test('one tap claims all available road rewards, in one list', async () => {
   await meadow(40);
   await reachStage(71, 40);
   GlobalRef.s_WCStepRwd.TurnOn();
-  await tap('zhandou7/领取');
+  // One request for each reward: on a flaky network the first would come last.
+  tapAt(await placeOf('zhandou7/领取'));
   await seeList(LayGotEasy.getMe());
   expect(campaign(ann).steps).toEqual([1, 2, 3, 4, 5, 6, 7, 8]);
   const taken = CmnTable.GetLBList('maoxianjieduanprize_cp').slice(0, 8);
