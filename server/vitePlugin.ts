@@ -6,6 +6,9 @@
 import { isRunnableDevEnvironment, type Plugin } from 'vite';
 import type { Game, Options } from './startServer';
 
+/** Git and formatters change many files within this time: the server restarts once, after them. */
+const BURST_MS = 100;
+
 export function gameServer(options: Options = { data: '.data' }): Plugin {
   return {
     name: 'game-server',
@@ -20,15 +23,21 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
         game?.close();
         game = next;
       };
-      await open();
+      let opened = open();
+      await opened;
       middlewares.use((request, response, next) => game.handle(request, response, next));
       httpServer?.on('upgrade', (request, socket, head) => {
         const isVites = request.headers['sec-websocket-protocol']?.startsWith('vite-');
         if (!isVites && !game.upgrade(request, socket, head)) socket.destroy();
       });
       httpServer?.on('close', () => game.close());
+      let restart: NodeJS.Timeout;
       watcher.on('all', (_, file) => {
-        if (/\/server\/.*\.ts$/.test(file)) open().catch(console.error);
+        if (!/\/server\/.*\.ts$/.test(file)) return;
+        clearTimeout(restart);
+        restart = setTimeout(() => {
+          opened = opened.then(open).catch(console.error);
+        }, BURST_MS);
       });
     },
   };
