@@ -205,7 +205,9 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     windows.setOpeningLay(false);
     // Keep the city visible until the fight's view is ready, and on the road its controls, too.
     const isReady = () => target.isOpen && (target !== s_Guaji || s_Combat.isOpen);
-    if (!isReady()) stage.stayUntil(isReady, LEAVING_TIMEOUT_MS);
+    const { isCovered } = RenderMgr.MgrShows.getGameStage();
+    // The splash screen must not freeze for long.
+    if (!isReady()) stage.stayUntil(isReady, isCovered ? undefined : LEAVING_TIMEOUT_MS);
   }
 
   /** Returns to the city. `closeAll` closes all panels except `keep`. */
