@@ -145,7 +145,9 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
       lay.btnGet.label = isBought ? LT(BOUGHT) : `${EconomySrv.priceOf(price)} ${LT(UNLOCK)}`;
     }
 
-    lay.listRwd.array = firstToTake(lay.listRwd, this.giftsOf(this.heroes, HEROES_TAB));
+    // When the count starts again, the order does, too.
+    const places = (_: Gift, at: number) => `${this.ResetCnt} ${at}`;
+    lay.listRwd.array = firstToTake(lay.listRwd, this.giftsOf(this.heroes, HEROES_TAB), places);
     const most = GlobalID.getVal(GameValue.gatherings);
     lay.LabRound.text = LT(RECOUNTS, [`${this.ResetCnt}/${most}`]);
     this.clock.start(lay.labTickAct, this.ResetTime * 1000);

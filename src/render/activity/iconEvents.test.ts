@@ -1,15 +1,19 @@
 import { expect, test } from 'vitest';
+import type { List } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../../server/deeds';
 import { countOf, give } from '../../../server/goods';
+import { addHero } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
 
 const MEDALS = 51;
 const GIFTS = 5002;
+/** 蛙将 with one star. */
+const FROG = 104101;
 /** Time until the rows of a list have appeared, in ms; they ignore taps before. */
 const ARRIVAL = 1500;
 
@@ -38,6 +42,25 @@ test('a paid round is offered without a dot and paid for once', async () => {
   await until(() => isLit('imgTip0') && find('已购买'));
   await take();
   await until(() => !isLit('imgTip0'));
+});
+
+test('the goals for heroes are in order again once the last one was claimed and the count restarts', async () => {
+  const ann = await play({ level: 30, day: 1 });
+  const page = GlobalRef.s_HundredGift;
+  for (const more of [100, 50]) {
+    ann.world.run(() => {
+      for (let i = 0; i < more; i++) addHero(ann, FROG);
+    });
+    count();
+    page.TurnOn();
+    await until(() => isLit('imgTip1'));
+    await tap('伙伴来聚');
+    await take();
+    await until(() => !isLit('imgTip1'));
+    if (more === 100) page.TurnOff();
+  }
+  const rows = (find('listRwd') as List).array as { need: number }[];
+  expect(rows.map(({ need }) => need)).toEqual([10, 30, 60, 100, 150]);
 });
 
 test('the link leads back to the summons even if their window is still open below', async () => {
