@@ -114,6 +114,13 @@ export function answered(ms?: number) {
   return until(() => !pending.isPending(pending.count), ms);
 }
 
+/** Waits until the client has received all that has changed on the server. */
+export function upToDate() {
+  // The answer follows the changes.
+  GlobalRef.send2svr('8.1', {});
+  return answered();
+}
+
 /** Gives resources to a player who is already logged in. */
 export function gift(player: Player, gifts: Gifts) {
   return grant(role(player).account, gifts);

@@ -5,7 +5,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { adventure } from '../../../server/features/adventure';
 import { countOf } from '../../../server/goods';
 import { withhold } from '../../../tests/alter';
-import { play } from '../../../tests/play';
+import { play, upToDate } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { AdventureShop } from './AdventureShop';
@@ -18,11 +18,10 @@ async function begin(state: object = {}) {
   const ann = await play({ level: 60, day: 8 });
   const set = (values: object) =>
     ann.world.run(() => Object.assign(adventure(ann), structuredClone(values)));
-  // One more than a new player has, which shows when this state has arrived.
-  set({ dice: 7, ...state });
+  set({ dice: 6, ...state });
+  await upToDate();
   GameAction.doAction(HOUSE);
   await until(() => page().isOpen);
-  await until(async () => (await read('labDice')) === '7');
   return { ann, set, own: () => adventure(ann) };
 }
 const isVisible = (name: string) => !!find(name);
@@ -37,7 +36,7 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
   const button = await placeOf('btnRoll');
   tapAt(button);
   tapAt(button);
-  await until(() => own().dice === 6);
+  await until(() => own().dice === 5);
   await walked();
   set({ place: 4, event: 302, outcome: 0 });
   await until(async () => (await read('labEvent')) === '进宝挡路');
@@ -46,7 +45,7 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
   await until(() => countOf(ann, PEACH) === before + 1);
   await until(() => isVisible('btnRoll'));
   expect(await read('labWords')).toBe('尾巴动了动，推给你一颗桃。');
-  expect(own().dice).toBe(6);
+  expect(own().dice).toBe(5);
 });
 
 test('the state may come after the answer, and a refusal ends the roll', async () => {

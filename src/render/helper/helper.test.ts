@@ -7,7 +7,7 @@ import { starRule } from '#logic/entity/starRules';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
-import { comeBack, gift, play } from '../../../tests/play';
+import { answered, comeBack, gift, play } from '../../../tests/play';
 import { read, tap, until, wait } from '../../../tests/player';
 import { TipBB } from '../guide/TipBB';
 import { canUp } from '../item/lingbao/treasureWork';
@@ -98,6 +98,7 @@ test('a treasure counts only as far as the player can pay for it now', async () 
   for (let level = 1; canUp(treasure()!, true); level++) {
     await tap('yibao/btnIntens');
     await until(() => treasure()?.param1 === level);
+    await answered();
   }
   expect(treasure()!.param1).toBeGreaterThan(0);
   expect(hero().Cp).toBe(promised);

@@ -10,7 +10,7 @@ import { lordIn } from '../../../server/player/lineUps';
 import { lordShown } from '../../../server/player/lords';
 import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
-import { comeBack, play } from '../../../tests/play';
+import { comeBack, play, upToDate } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { GameAction } from '../managers/GameAction';
@@ -155,6 +155,7 @@ test('one more challenge is asked for until he ticks that he needs no question f
   expect(await read('tishi5')).toContain('花费30元宝');
   await tap('tishi5/btnCancel');
   change(player, { tried: { used: 5, bought: 0, since: 0 } });
+  await upToDate();
   await until(() => page.uiView!.visible && !find('tishi5'));
   await tap('btnQuick');
   await until(() => ladder(player).tried.bought === 1);

@@ -81,7 +81,7 @@ test('a customer takes what he likes for the price that was named, and the next 
   expect(stock(ann).things[BOWL]).toBeUndefined();
   expect(standing(ann).log).toEqual([[4, BOWL, 61]]);
   await until(() => GlobalRef.s_NeonMarket.Point === 3);
-  expect(await read('labWords')).toMatch(/先摔一下|听完了/);
+  await until(async () => /先摔一下|听完了/.test(await read('labWords')));
   await until(() => find('btnReveice'));
   expect(find('labWords')).toBeUndefined();
 });

@@ -174,6 +174,7 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
   await until(() => !textsOn(find('youjian')!).includes('欢迎来到仙城'));
 
   for (const title of ['旧信', '新信']) ann.world.run(() => sendMail(ann, { title, text: '' }));
+  await until(() => textsOn(find('youjian')!).includes('新信'));
   await tap('旧信');
   await tap('youjian2/btnClose');
   await tap('youjian/btnDel');
