@@ -4,10 +4,10 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { kindOfCell, pageAttrs, pageSkills } from '#logic/entity/inscriptions';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { inscriptions } from '../../../server/features/inscriptionBag';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const INK = 480033;
 
@@ -55,7 +55,7 @@ test('a page strengthens the hero that uses it, and improves with its inscriptio
   await tap('LingShiFJ/btnDone');
   await until(() => inscriptions(ann).owned.length === 1);
   await until(() => GlobalData.data.GetBag.GetItemCnt(INK) === ink + 8);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 
   await tap('mingwen2/btnClose');
   await tap('btnDorpAll');

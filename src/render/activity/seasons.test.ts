@@ -8,7 +8,6 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { ManagerHefuSignIn } from './ManagerHefuSignIn';
 import { MgrZhenHuoActRwd } from './MgrZhenHuoActRwd';
 
@@ -54,7 +53,7 @@ test('the gift of an event that has only one leads to its task, and is claimed o
   beach.OpenType(4, 2);
   await tap('boxGift/take');
   await until(() => countOf(ann, PEARL) === 75 && find('boxGift/seal')?.visible);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 
   ann.world.switches.ahead += 7 * DAY;
   ann.world.tick();
@@ -92,11 +91,11 @@ test('tasks of every day count as points for the common chests', async () => {
   ann.world.tick();
   await tap('take');
   await until(() => activities.rewards(CHESTS)[0]!.count === 1 && !isLit('imgTipTab0'));
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await tap('征战');
   await tap('take');
   await until(() => activities.rewards(CHESTS)[0]!.count === 2);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 
   await tap('第7天');
   await until(() => said().includes('还没到这一天'));

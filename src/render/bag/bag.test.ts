@@ -9,7 +9,7 @@ import { pickGems } from '#logic/entity/gems';
 import type { Player } from '../../../server/feature';
 import { countOf, give } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
-import { seeList } from '../../../tests/gains';
+import { seeGains, seeList } from '../../../tests/gains';
 import { onRequest } from '../../../tests/intercept';
 import { gift, play } from '../../../tests/play';
 import { read, said, tap, until, wait } from '../../../tests/player';
@@ -63,7 +63,7 @@ test('the bag lists items by page, and composes all heroes with enough fragments
   await until(() => GlobalRef.s_Bag.GetFragCnt(DRAGON) === 20);
 
   // The next opening shows the items again, whichever page was opened before.
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   GlobalRef.s_Bag.TurnOff();
   GlobalRef.s_Bag.OpenBagByType(MgrBag.BT_Equip);
   expect(names()).toContain('惊雷剑');

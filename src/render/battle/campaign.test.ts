@@ -22,7 +22,7 @@ import { countOf, take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { campaign, stagesWon, winStages } from '../../../server/player/stages';
 import { alter, withhold } from '../../../tests/alter';
-import { seeList } from '../../../tests/gains';
+import { seeGains, seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { comeBack, gift, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
@@ -362,7 +362,7 @@ test('one tap claims all available road rewards, in one list', async () => {
   const shown = () => LayGotEasy.getMe().uiView!.listLay.array as readonly EntityItem[];
   await until(() => shown().length === sums.length);
   expect(shown().map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount])).toEqual(sums);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   wait(1000);
   expect([LayGotEasy.getMe().isOpen, find('gain')]).toEqual([false, undefined]);
 });

@@ -8,6 +8,7 @@ import { stars, wishes } from '../../../server/features/belief';
 import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
+import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { play } from '../../../tests/play';
 import { said, tap, until, wait } from '../../../tests/player';
@@ -72,7 +73,7 @@ test('a wheel that waits comes again until it was turned, and shows what was pro
   const won = prizes.filter(({ dwBaseId }, at) => countOf(ann, dwBaseId) > had[at]!);
   expect(won).toHaveLength(1);
   expect(page().uiView!.ProText.text).toBe('(0/6)');
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 });
 
 test('what the wheel has brought is seen, though its answer was lost with the line', async () => {

@@ -11,10 +11,10 @@ import { Deed, timesDone } from '../../../server/deeds';
 import type { Player } from '../../../server/feature';
 import { garden } from '../../../server/features/garden';
 import { countOf } from '../../../server/goods';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const page = () => GlobalRef.s_Garden;
 const bed = (plot: number) => page().bedOf(plot)!;
@@ -115,7 +115,7 @@ test('with its card the garden pays each day, and sows the next crop by itself',
   const ingots = countOf(ann, 2);
   await tap('ctn');
   await until(() => page().uiView!.got.visible);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await tap('ctn');
   expect([countOf(ann, 2) - ingots, page().uiView!.labGot.text]).toEqual([60, '1/30']);
 

@@ -6,10 +6,10 @@ import { DAY } from '#utils/seconds';
 import { dungeons } from '../../../server/features/dailyDungeons';
 import { countOf } from '../../../server/goods';
 import { untried } from '../../../server/tries';
+import { seeGains } from '../../../tests/gains';
 import { otherRows } from '../../../tests/otherRows';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 
 const PILLS = 480021;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PILLS);
@@ -28,7 +28,7 @@ test('a level is won once, and then swept while there are tries', async () => {
 
   await tap('btnFree');
   await until(() => held() === 18);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   expect(await read('htmlTime')).toContain('0');
   expect(dungeons.uiView!.btnAuto.disabled).toBe(true);
   await tap('sweep');

@@ -20,6 +20,7 @@ import { countOf } from '../../../server/goods';
 import { isHere, personNamed } from '../../../server/people';
 import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
+import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { answered, comeBack, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
@@ -169,7 +170,7 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
   await tap('欢迎来到仙城');
   await tap('youjian2/btnGet');
   await until(() => GlobalData.data.GetBag.GetItemCnt(207011) === before + 5);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await tap('youjian2/删除');
   await until(() => !textsOn(find('youjian')!).includes('欢迎来到仙城'));
 
@@ -356,7 +357,7 @@ test("gift codes work: those for everybody and the player's own", async () => {
     window.uiView!.txtInput.text = code;
     await tap('btnGetRwd');
     await until(() => GlobalData.data.GetBag.GetItemCnt(id) > before);
-    LayGotEasy.getMe().TurnOff();
+    await seeGains();
   }
   expect(held()).toBeGreaterThan(0);
 });

@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { tower } from '../../../server/features/towers/trial';
+import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { itIs } from '../../../tests/steady';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { layBossFightRet } from '../battle/layBossFightRet';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { floorsInSight } from './TowerPage';
 
 const STONES = 430033;
@@ -44,17 +44,17 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   await until(() => held() === before + 3);
   await tap('sweep:1');
   await until(() => held() === before + 6);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   expect(await read('boxTries')).toContain('0');
   // None is left, so one must be bought. The confirmation is skipped after checking the box.
   await tap('sweep:1');
   await tap('tishi5/boxTips');
   await tap('tishi5/btnConfirm');
   await until(() => held() === before + 9);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await tap('sweep:1');
   await until(() => held() === before + 12);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   await tap('sweep:1');
   expect(said()).toContain('今天买满了');
   expect(tower(ann).sweeps).toMatchObject({ used: 4, bought: 2 });

@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { winStages } from '../../../server/player/stages';
 import { alter } from '../../../tests/alter';
-import { seeList } from '../../../tests/gains';
+import { seeGains, seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
 import { find, placeOf, read, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
@@ -43,7 +43,7 @@ test('a new player calls ten heroes into a lantern, and takes them along after s
   await until(() => LayGotEasy.getMe().isOpen);
   expect(heroes(ann).all).toHaveLength(before + 10);
   expect(timesDone(ann, Deed.SUMMON)).toBe(10);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   expect(await read('rounds')).toBe('2');
   expect(await read('btn3')).toContain('召唤十次');
 });

@@ -5,9 +5,9 @@ import { OrnamentWork } from '#logic/entity/ornaments';
 import type { Player } from '../../../server/feature';
 import { addOrnament, ornaments } from '../../../server/features/ornamentBag';
 import { heroes } from '../../../server/player/heroes';
+import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
-import { LayGotEasy } from '../item/LayGotEasy';
 import { LayLingshiResolve } from './LayLingshiResolve';
 import { MgrUnBindHero } from './MgrUnBindHero';
 import { RandomBoxTip } from './RandomBoxTip';
@@ -38,7 +38,7 @@ describe('choosing out of chests', () => {
     await times(2, 'listItems/add:2');
     await tap('btnDone');
     await until(() => held(CHEST) === 8);
-    LayGotEasy.getMe().TurnOff();
+    await seeGains();
 
     // Two of five are used today.
     tip.open(item(CHEST));

@@ -9,9 +9,9 @@ import { MgrHeroLay } from '#render/card/MgrHeroLay';
 import { gemBag } from '../../../../server/features/gemBag';
 import { heroOf } from '../../../../server/player/heroes';
 import { powerOf } from '../../../../server/player/lineUps';
+import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
-import { LayGotEasy } from '../LayGotEasy';
 import { LayGemTip } from './LayGemTip';
 import { TipGemYiJian } from './TipGemYiJian';
 
@@ -73,13 +73,13 @@ test('a gem makes the hero stronger, grows by others, is refined, and comes back
   await tap('btnDone');
   await until(() => GlobalData.data.GetBag.GetItemCnt(SPIRIT_SHARD) === 7);
   expect(owned()).toEqual([350001, 350101]);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   // The gem that fits the bare sword is kept.
   await tap('btnAuto');
   await tap('chongzhu/btnOper');
   await tap('btnDone');
   await until(() => GlobalData.data.GetBag.GetItemCnt(ESSENCE) === 2);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
 });
 
 test('two gems that fit bring a bonus for the lower level, as long as both are worn', async () => {

@@ -4,9 +4,9 @@ import { doneInfo, isMet, starsIn, wasRewarded } from '#logic/entity/gemDungeon'
 import { pairsOf } from '#utils/pairs';
 import { gemBag } from '../../../../server/features/gemBag';
 import { alter } from '../../../../tests/alter';
+import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
-import { LayGotEasy } from '../LayGotEasy';
 
 test('a stage is won with a line-up of its own, and its stars bring rewards once', async () => {
   const ann = await play({ level: 200, heroes: '100105,100505,101705,104605' });
@@ -43,12 +43,12 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   await tap('btnGet');
   await until(() => dungeon.DailyGot);
   expect(isWaiting()).toBe(false);
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   dungeon.claim(1);
   await until(() => said().includes('奖励已经领取'));
   dungeon.claim(2, 6);
   await until(() => dungeon.stateOfStep(dungeon.steps[0]!) === 'done');
-  LayGotEasy.getMe().TurnOff();
+  await seeGains();
   dungeon.claim(3, 1);
   await until(() => said().includes('还没有拿到这一章的所有星星'));
   dungeon.claim(0, 5);
