@@ -198,18 +198,29 @@ test('folders with one file per player are imported', async () => {
   expect(back.told('3.123')).toMatchObject({ alllockedcards: [3] });
 });
 
+const [PAGE, HEADER, LEAF] = [4096, 24, 2];
 /**
  * Clears the last record's header in each page of the database. Reading stops at the first one
  * without an error.
  */
 function withoutLastRecords(whole: Buffer): Buffer {
-  const [PAGE, HEADER, LEAF] = [4096, 24, 2];
   const damaged = Buffer.from(whole);
   for (let page = HEADER; page < whole.length; page += PAGE) {
     const [kind, listEnd] = [whole.readUInt16LE(page - 6), whole.readUInt16LE(page - 4)];
     if (kind !== LEAF) continue;
     const record = page + whole.readUInt16LE(page + listEnd - 2);
     damaged.fill(0, record, record + 8);
+  }
+  return damaged;
+}
+
+/** Damages the list of free pages, which is only read by the first large write. */
+function withoutFreePages(whole: Buffer): Buffer {
+  const damaged = Buffer.from(whole);
+  for (let page = 0; page < whole.length; page += PAGE) {
+    const hasRecords = /players|world/.test(whole.toString('latin1', page, page + PAGE));
+    if (whole.readUInt16LE(page + HEADER - 6) === LEAF && !hasRecords)
+      damaged.fill('noise', page, page + PAGE);
   }
   return damaged;
 }
@@ -231,6 +242,7 @@ test('a damaged or missing database is reported at start with its last good back
     noise: Buffer.from(whole).fill('noise', middle >> 1),
     empty: Buffer.alloc(0),
     fewerRecords: withoutLastRecords(whole),
+    freePages: withoutFreePages(whole),
   };
   for (const [how, bytes] of Object.entries(damaged)) {
     writeFileSync(path!, bytes);

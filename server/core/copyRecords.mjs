@@ -22,6 +22,9 @@ if (!count) process.exit(existsSync(copy) ? 1 : 0);
 const unfinished = `${copy}.part`;
 try {
   rmSync(unfinished, { force: true });
+  // This also reads the list of free pages: if that is damaged, it crashes, as the server would.
+  await database.backup(unfinished, true).catch(() => {});
+  rmSync(unfinished, { force: true });
   // Not compacted: the library can read such copies, but crashes when it writes to them.
   await database.backup(unfinished, false);
   renameSync(unfinished, copy);
