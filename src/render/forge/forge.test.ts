@@ -7,7 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { countOf, give, take } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { seeGains } from '../../../tests/gains';
-import { gift, play } from '../../../tests/play';
+import { answered, gift, play } from '../../../tests/play';
 import { drag, find, read, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -80,6 +80,7 @@ test('a divine weapon eats what the player chooses, and breaks through with othe
   const stones = held(430038);
   await tap('btnbreak');
   await until(() => worn(0)?.nparm === 700);
+  await answered();
   expect([held(300501), stones - held(430038)]).toEqual([2, 2]);
 
   // A new selection starts empty, and excess material is wasted.
@@ -100,6 +101,7 @@ test('a divine weapon eats what the player chooses, and breaks through with othe
   await tap('shenbing2/btnSure');
   await tap('shenbing1/btnSure');
   await until(() => worn(0)?.dwBaseId === 300711);
+  await answered();
   expect([worn(0)!.nparm, held(300701)]).toEqual([0, 1]);
 });
 

@@ -7,7 +7,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { luckyPrize } from '#logic/entity/luckyStar';
 import { luckyStar } from '../../../server/features/luckyStar';
 import { countOf, itemsIn } from '../../../server/goods';
-import { play } from '../../../tests/play';
+import { answered, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
@@ -28,9 +28,10 @@ async function begin(goods = '') {
   await until(() => table().isOpen);
   return ann;
 }
-const turned = () => {
+const turned = async () => {
+  await answered();
   const button = find('BtnGet') as Button;
-  return until(() => !button.disabled || wait(100));
+  await until(() => !button.disabled || wait(100));
 };
 async function showsResult() {
   await until(() => {
