@@ -66,7 +66,17 @@ const NEVER_REPEATED = [
  * Requests that the game also sends by itself, whatever is being tapped, to update a list. They
  * always succeed.
  */
-const UPDATES = ['6.54', '6.68:4', '8.1', '28.11'];
+const UPDATES = [
+  '4.2:2',
+  '6.54',
+  '6.68:4',
+  '7.20:0',
+  '8.1',
+  '16.24:0',
+  '16.63:0',
+  '28.11',
+  '31.49:3',
+];
 
 /** Requests that have already failed in all ways. */
 const done = new Set(readNotes().flatMap(({ request, fault }) => (fault ? [] : request)));

@@ -297,7 +297,8 @@ test('friendly fights start immediately, and can be replayed from the chat', asy
   for (const number of [0, 1]) {
     ann.world.switches.ahead += 5;
     GlobalRef.s_SomeMgr.QueryTarDetail(resident(ann).id);
-    await tap('PK4/btnCha');
+    // A lost connection clears the chat.
+    tapAt(await placeOf('PK4/btnCha'));
     await until(() => find('zhandou'));
     expect(said().filter((line) => line?.includes('不败小石'))).toHaveLength(number + 1);
     expect(said().join()).toContain(`100?${number}`);
