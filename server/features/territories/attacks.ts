@@ -138,9 +138,10 @@ function noteAttack(
 function replaceOwner(owner: Player, town: number, winner: Player) {
   const goods = vacate(owner.world, town);
   if (isResident(owner)) return;
+  const left = goods.length ? '，没收走的东西都在这里' : '';
   sendMail(owner, {
     title: '领地换人了',
-    text: `${RichTextUtils.escape(role(winner).name)}住进了${rowOf(town).name}，没收走的东西都在这里。\n门我修好了，什么时候去要回来？\n牛烈`,
+    text: `${RichTextUtils.escape(role(winner).name)}住进了${rowOf(town).name}${left}。\n门我修好了，什么时候去要回来？\n牛烈`,
     goods,
   });
 }
