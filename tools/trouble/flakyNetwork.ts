@@ -225,8 +225,9 @@ vi.mock(import('../../tests/player'), async (original) => {
     await pass(IDLE_MS);
     // Windows are closed when the connection is lost, but the test continues with them. If a fight
     // has started, they would cover it.
-    const closed = isFighting() ? [] : windows.filter(({ panel }) => !panel.isOpen);
-    for (const { panel, data } of closed) reopen(panel, data);
+    const first = isFighting() ? -1 : windows.findIndex(({ panel }) => !panel.isOpen);
+    // Those above it that stayed open come to the front again.
+    if (first >= 0) for (const { panel, data } of windows.slice(first)) reopen(panel, data);
     const stale = UNACKED in process.env ? staleOf(whose) : [];
     note(stale.length ? { request, fault: stale.join(', ') } : { request });
   }

@@ -57,7 +57,8 @@ test('one tap sends the selected orders as far as the energy allows', async () =
   const { lastIndex } = orders(ann);
   // Other servers answer with the orders alone.
   alter({ '2.6': (result) => (result.maincmd === 9 ? undefined : result) });
-  await tap('btnRefresh');
+  // Not repeated on a flaky network, as refusals wouldn't arrive.
+  tapAt(await placeOf('btnRefresh'));
   await until(() => orders(ann).lastIndex !== lastIndex && shown().length === 2 + 8);
   expect(board().isSending).toBe(false);
   expect(shown().slice(0, 2)).toEqual(underWay);
