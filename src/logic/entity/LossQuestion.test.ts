@@ -8,7 +8,7 @@ import { addOrnament } from '../../../server/features/ornamentBag';
 import { give } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { addHero, heroOf } from '../../../server/player/heroes';
-import { play } from '../../../tests/play';
+import { play, upToDate } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { CardUtils } from './CardUtils';
@@ -49,7 +49,7 @@ function precious(player: Player) {
 test('asks before a request consumes something upgraded', async () => {
   const ann = await play({ level: 60 });
   const { hero, plain, asking } = ann.world.run(() => precious(ann));
-  await until(() => CardUtils.getCard(hero)?.GLev === 3);
+  await upToDate();
   for (const [words, use] of asking) {
     use();
     await until(() => said().includes(`${words}将被消耗`));

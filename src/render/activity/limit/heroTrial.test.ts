@@ -9,7 +9,7 @@ import { teamFor } from '../../../../server/features/heroTrial/team';
 import { countOf } from '../../../../server/goods';
 import { guilds, join } from '../../../../server/guilds';
 import { heroes, heroOf } from '../../../../server/player/heroes';
-import { comeBack, gift, play } from '../../../../tests/play';
+import { answered, comeBack, gift, play, upToDate } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
 import { LayJieSuan2 } from '../../battle/LayJieSuan2';
 import { MgrSetFormationLay } from './MgrSetFormationLay';
@@ -27,10 +27,12 @@ async function open() {
   GlobalRef.s_NewCardsHD.OpenType(HUB, TRIALS);
   await until(() => trials().isOpen);
   trials().uiView!.tabType.selectedIndex = 0;
+  await answered();
 }
 /** Wins the next stage with the strongest line-up and returns from the fight. */
 async function win() {
   await until(() => trials().isOpen && find('fight'));
+  await upToDate();
   await tap('fight');
   await until(() => editor().isOpen);
   await tap('btnAuto');
