@@ -158,6 +158,15 @@ export const isResident = (player: Player) => !role(player).account;
 export const residentsLast = (one: Player, other: Player): number =>
   Number(isResident(one)) - Number(isResident(other));
 
+/**
+ * Compares players with equal scores: they stand before residents, and whoever was there first is
+ * ahead. `since` says when a player reached the score.
+ */
+export const firstThere =
+  (since: (player: Player) => number) =>
+  (one: Player, other: Player): number =>
+    residentsLast(one, other) || since(one) - since(other);
+
 /** Hours since he last came online. */
 const hoursSince = ({ now }: World, from: number) => (hourOf(now) - from + DAY_HOURS) % DAY_HOURS;
 

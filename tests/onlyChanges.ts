@@ -1,6 +1,6 @@
 /**
- * Entries that a lean server leaves out, as they haven't changed: in these messages the client keeps
- * each entry until a new one replaces it. A login still sends everything.
+ * Entries that a lean server leaves out, as they haven't changed: in these messages the client
+ * keeps each entry until a new one replaces it. A login still sends everything.
  */
 
 import { isDeepStrictEqual } from 'node:util';

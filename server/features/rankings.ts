@@ -9,7 +9,7 @@ import { fullName, role } from '../core/accounts';
 import type { Feature, Player, World } from '../feature';
 import { introduced } from '../people';
 import type { Hero } from '../player/heroes';
-import { residentsLast } from '../residents';
+import { firstThere } from '../residents';
 
 export interface Entry {
   player: Player;
@@ -31,16 +31,11 @@ export function ranks(type: number, list: List) {
   lists.set(type, list);
 }
 
-/**
- * Compares entries of a ranking, the highest value first. With equal ones players stand before
- * residents, and whoever was there first is ahead: `since` says when a player reached the value.
- */
+/** Compares entries of a ranking, the highest value first, and equal ones by `firstThere`. */
 export const bestFirst =
   (since: (player: Player) => number) =>
   (one: Entry, other: Entry): number =>
-    other.value - one.value ||
-    residentsLast(one.player, other.player) ||
-    since(one.player) - since(other.player);
+    other.value - one.value || firstThere(since)(one.player, other.player);
 
 /**
  * The best of a ranking. The player follows after them, with the rank that he has, if he stands

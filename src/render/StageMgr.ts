@@ -517,7 +517,7 @@ export class StageMgr implements IEventMsgNotice {
     this.closeWindow(topmost(this.dimmed));
   }
   /** Closes all windows with a shield, as taps beside them do, except that of one manager. */
-  closeWindows(except?: unknown) {
+  closeWindows(except?: object) {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) {
       if (!except || this.configs.get(view)?.cmder !== except) this.closeWindow(view);

@@ -1,4 +1,7 @@
-/** A shadow theatre: red curtains around lit silk, a beam with its name, and the heads of those who watch. */
+/**
+ * A shadow theatre: red curtains around lit silk, a beam with its name, and the heads of those who
+ * watch.
+ */
 
 import { boxPath, curtain, disc, down, hill, lit, moved, oval, paints, paperLamp, type Recipes, rect, shine, stage, times } from '#art';
 

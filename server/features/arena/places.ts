@@ -19,7 +19,7 @@ import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
 import { powerIn } from '../../player/lineUps';
 import { opensAt } from '../../player/role';
-import { isResident, residentsLast } from '../../residents';
+import { firstThere, isResident } from '../../residents';
 import { untried } from '../../tries';
 
 /** Anyone with a place: a person, or a bot, whose id is negative. */
@@ -159,8 +159,7 @@ export function places(world: World, zone: number): Rival[] {
   const people = world.look(() =>
     everybody(world)
       .filter((player) => role(player).zone === zone && isIn(player))
-      // With equal points, whoever was there first is ahead.
-      .sort((one, other) => residentsLast(one, other) || arena(one).since - arena(other).since)
+      .sort(firstThere((player) => arena(player).since))
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
   return [...people, ...bots(world)].sort((one, other) => other.points - one.points);

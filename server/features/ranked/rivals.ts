@@ -10,7 +10,7 @@ import { Deed, lastDone } from '../../deeds';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { everybody, introduced } from '../../people';
 import { opensAt } from '../../player/role';
-import { isResident, residentsLast } from '../../residents';
+import { firstThere, isResident } from '../../residents';
 import { type Tried, untried } from '../../tries';
 import { firstStanding, type Standing } from './grades';
 
@@ -65,15 +65,12 @@ const botRival = (bot: Row<'paiweisai_bot_cp_utf8'>): Rival => {
   return { id: bot.id, points: bot.points, bot };
 };
 
-const since = (player: Player) => lastDone(player, Deed.RANKED);
-
 /** All participants, the best first. */
 export function standing(world: World): Rival[] {
   const people = world.look(() =>
     everybody(world)
       .filter(takesPart)
-      // With equal points, whoever was there first is ahead.
-      .sort((one, other) => residentsLast(one, other) || since(one) - since(other))
+      .sort(firstThere((player) => lastDone(player, Deed.RANKED)))
       .map((player) => ({ id: player.id, points: pointsOf(player), player })),
   );
   const bots = CmnTable.GetLBList('paiweisai_bot_cp_utf8').map(botRival);

@@ -22,8 +22,8 @@ const BURST_TIME = 700;
 /** Maximum distance between taps at the same place, in design pixels: 5 mm on a phone. */
 const SAME_PLACE = 60;
 /**
- * Pause after which a tap is meant for what has come under the finger, and time after which it is in
- * any case, in ms.
+ * Pause after which a tap is meant for what has come under the finger, and time after which it is
+ * in any case, in ms.
  */
 const PAUSE = 1000;
 const MAX_WAIT = 2500;
@@ -146,8 +146,8 @@ export class Pointer {
   }
 
   /**
-   * Whether a tap is still meant for what the last one has hit, though something else has come under
-   * the finger: players tap again when they have to wait, and might pay for it.
+   * Whether a tap is still meant for what the last one has hit, though something else has come
+   * under the finger: players tap again when they have to wait, and might pay for it.
    */
   private isForLast(hit: Node, target: Node, time: number, lastTap: number): boolean {
     const { lastClick: last } = this;
@@ -156,7 +156,7 @@ export class Pointer {
     const isSoon =
       time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
     if (!isSoon || this.isStill(last, target)) return false;
-    // After a free tap, such as one that has closed a window, only what surely costs something waits.
+    // After a free tap, such as one that has closed a window, only what surely costs waits.
     return openedAt >= last.time || last.mayCost || isFree(hit, target) === false;
   }
 

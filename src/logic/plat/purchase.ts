@@ -15,7 +15,7 @@ interface Callbacks {
 }
 
 export const purchase = {
-  /** The order or payment whose answer is pending. In between, a window may ask the player to pay. */
+  /** The order or payment whose answer is pending. In between, a window may ask to pay. */
   pending: undefined as Callbacks | undefined,
   /** The window that asks. It keeps its order until it is closed, for whatever reason. */
   asker: undefined as { isOpen: boolean; isComing: boolean } | undefined,

@@ -286,8 +286,8 @@ export class MgrGuaJi extends MgrCmn<Controls> {
     this.skipping.showLate(isLate);
   }
   /**
-   * Hides the speed controls and the panel of the endless trial while a fight loads. The panel would
-   * cover the button that leaves the loading screen.
+   * Hides the speed controls and the panel of the endless trial while a fight loads. The panel
+   * would cover the button that leaves the loading screen.
    */
   set hideWLoading(isLoading: boolean) {
     this.isLoading = isLoading;

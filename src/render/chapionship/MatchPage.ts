@@ -12,7 +12,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
-import { silhouette } from '../runtime/silhouette';
+import { STAND_INS, silhouette } from '../runtime/silhouette';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunTouZhu } from './LayGuanJunTouZhu';
@@ -226,7 +226,7 @@ function stand(place: Node, contender: Contender | undefined, isFoe = false) {
   place.destroyChildren();
   place.scaleX = isFoe ? -1 : 1;
   if (!contender) {
-    place.addChild(silhouette(Number(isFoe), TALL));
+    place.addChild(silhouette(STAND_INS[isFoe ? 1 : 0], TALL));
     return;
   }
   const { card = [], fightobjs = [] } = contender.team;

@@ -13,7 +13,6 @@ import { DefTimerEndKind } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   Ask,
   COINS,
@@ -48,6 +47,7 @@ import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { smallIconOf } from '../runtime/shop/CoinIcon';
+import { silhouette } from '../runtime/silhouette';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGotNeonRwd } from './LayGotNeonRwd';
@@ -76,7 +76,9 @@ const COLOURS = { likely: '#3f9a5c', possible: '#e0862c', bold: '#d0342c', track
 
 const FLYING_COINS = 5;
 /** The silhouette in the street while there is no customer: a girl with a mushroom hat. */
-const PASSER = { model: 104350, height: 300, tint: '#1c1048' };
+const PASSER = '104350';
+const PASSER_HEIGHT = 300;
+const DUSK = { tint: '#1c1048' };
 /** Raw stones are higher than other items, so the customer is raised. */
 const RAISED = 84;
 const FIRST_WORDS_MS = 2000;
@@ -279,9 +281,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   override InitLay() {
     const { imgTipGifts, listSell, ListEvent, boxPasser } = this.uiView!;
     this.visitor = new Visitor(this.uiView!);
-    const passer = FeatureUtils.getFigure(PASSER.model, PASSER.height);
-    passer.tint = PASSER.tint;
-    boxPasser.addChild(passer);
+    boxPasser.addChild(silhouette(PASSER, PASSER_HEIGHT, DUSK));
     RedDotBinder.DBind(imgTipGifts, RedEm.RedEm_NeonGifts);
     listSell.isFree = false;
     onPick(listSell, handler(this, this.bid));

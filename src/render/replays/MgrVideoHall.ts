@@ -17,7 +17,6 @@ import { VideoOperType } from '#enmu/VideoOperType';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, pbFightBriefing, pbFightBriefingPlayer, pbFightResult } from '#netData';
@@ -29,6 +28,7 @@ import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
 import { showTabs } from '../runtime/showTabs';
+import { STAND_INS, silhouette } from '../runtime/silhouette';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { isAmong } from './conditions';
@@ -37,10 +37,9 @@ const { REQ_INFO, REQ_REPLAY, REQ_LIKE, REQ_SHARE, REQ_COLLECT, REQ_CANCEL } = V
 const COLLECTION = -2;
 const ALL = '0';
 const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 250004 };
-/** Height and colour of the two silhouettes. */
-const SHADOW = { height: 160, tint: '#7a3a1c' };
-/** The two heroes who are shown while there is no fight. */
-const ACTORS = ['101650', '104650'] as const;
+/** The two silhouettes on the lit silk. */
+const HEIGHT = 160;
+const SHADOW = { tint: '#7a3a1c' };
 
 /** Sources whose battlefield returns to the page itself. */
 const PLAIN: readonly number[] = [
@@ -247,17 +246,15 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
   /** Shows a hero of each side of the first fight as silhouettes, or two actors. */
   private drawShadows(fight: pbFightBriefing | undefined) {
     const { boxLeftShadow, boxRightShadow } = this.uiView!;
-    const left = modelOf(fight?.leftPlayer) ?? ACTORS[0];
-    const right = modelOf(fight?.rightPlayer, left) ?? ACTORS[1];
+    const left = modelOf(fight?.leftPlayer) ?? STAND_INS[0];
+    const right = modelOf(fight?.rightPlayer, left) ?? STAND_INS[1];
     boxRightShadow.scaleX = -1;
     for (const [box, model] of [
       [boxLeftShadow, left],
       [boxRightShadow, right],
     ] as const) {
       box.destroyChildren();
-      const figure = FeatureUtils.getFigure(model, SHADOW.height);
-      figure.tint = SHADOW.tint;
-      box.addChild(figure);
+      box.addChild(silhouette(model, HEIGHT, SHADOW));
     }
   }
 

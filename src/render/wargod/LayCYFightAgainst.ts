@@ -35,7 +35,7 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
     return { '31.112': this.came, '31.109': () => this.isOpen && this.load() };
   }
 
-  /** Opens with the newest round that has been drawn: before a selection, that is the last final. */
+  /** Opens with the newest round that was drawn: before a selection, that is the last final. */
   openFor(group: number, period: number, round: number) {
     const isDrawn = (one: (typeof types)[number]) =>
       one.period < period || (one.period === period && (!('round' in one) || one.round <= round));

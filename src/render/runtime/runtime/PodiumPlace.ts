@@ -3,7 +3,7 @@
 import { Box, type Label, type Node } from '#engine';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { fitText } from '../fitText';
-import { silhouette } from '../silhouette';
+import { STAND_INS, silhouette } from '../silhouette';
 
 export interface Honoured {
   name: string;
@@ -27,7 +27,7 @@ export class PodiumPlace extends Box {
     } else if (!person) {
       // Places beside each other are numbered from 0 by the end of their names.
       const place = Number(this.name.at(-1)) || 0;
-      model.addChild(silhouette(place, FIGURE_HEIGHT));
+      model.addChild(silhouette(STAND_INS[place % STAND_INS.length]!, FIGURE_HEIGHT));
     }
     fitText(this.getChildByName<Label>('name')!, person?.name ?? NOBODY, NAME);
     this.fillChildren({ value: person?.value ?? '' });
