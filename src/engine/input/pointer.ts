@@ -28,13 +28,16 @@ const SAME_PLACE = 60;
 const PAUSE = 1000;
 const MAX_WAIT = 2500;
 
+/** What a tap costs the player. */
+type Cost = 'free' | 'mayCost' | 'costs';
+
 /** A tap that has reached its target. */
 interface Click {
   target: Node;
   time: number;
   at: Point;
   isSecond: boolean;
-  mayCost: boolean;
+  cost: Cost;
 }
 
 export class Pointer {
@@ -138,9 +141,10 @@ export class Pointer {
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
     if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
     if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
-    if (this.isForLast(hit, target, time, lastTap)) return;
     const isSecond = isQuick && isSame && !lastClick.isSecond;
-    this.lastClick = { target, time, at: point, isSecond, mayCost: mayCost(hit, target) };
+    const click = { target, time, at: point, isSecond, cost: costOf(hit, target) };
+    if (click.cost !== 'free' && this.isForLast(click, hit, lastTap)) return;
+    this.lastClick = click;
     this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
   }
@@ -149,21 +153,21 @@ export class Pointer {
    * Whether a tap is still meant for what the last one has hit, though something else has come
    * under the finger: players tap again when they have to wait, and might pay for it.
    */
-  private isForLast(hit: Node, target: Node, time: number, lastTap: number): boolean {
+  private isForLast({ target, time, at, cost }: Click, hit: Node, lastTap: number): boolean {
     const { lastClick: last } = this;
-    if (!last || !isNear(last.at, this.at) || !mayCost(hit, target)) return false;
+    if (!last || !isNear(last.at, at)) return false;
     const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
     const isSoon =
       time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
     if (!isSoon || this.isStill(last, target)) return false;
     // After a free tap, such as one that has closed a window, only what surely costs waits.
-    return openedAt >= last.time || last.mayCost || isFree(hit, target) === false;
+    return openedAt >= last.time || last.cost !== 'free' || cost === 'costs';
   }
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */
   private isStill(last: Click, target: Node): boolean {
     const isThere = targetOf(this.find(last.at)) === last.target;
-    return isThere && (last.mayCost || target !== last.target);
+    return isThere && (last.cost !== 'free' || target !== last.target);
   }
 
   private endClick() {
@@ -219,12 +223,14 @@ export class Pointer {
 const isNear = (one: Point, other: Point) =>
   Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;
 
-/** Asks the nodes from the innermost outwards; see `Node.isFree`. */
-function isFree(hit: Node, target: Node): boolean | undefined {
+/**
+ * The innermost node with an answer decides, see `Node.isFree`. Without one, buttons may cost
+ * something, and everything else is free.
+ */
+function costOf(hit: Node, target: Node): Cost {
   for (const { isFree } of pathOf(hit)) {
     const answer = typeof isFree === 'function' ? isFree(target) : isFree;
-    if (answer !== undefined) return answer;
+    if (answer !== undefined) return answer ? 'free' : 'costs';
   }
-  return undefined;
+  return target.isWhole ? 'mayCost' : 'free';
 }
-const mayCost = (hit: Node, target: Node) => !(isFree(hit, target) ?? !target.isWhole);

@@ -518,8 +518,8 @@ export class Node extends Emitter<NodeEvents> {
   appearedAt = 0;
   clicksCountFrom = 0;
   /**
-   * Whether a tap on the node or a control inside it costs nothing. Undefined leaves the answer to
-   * the nodes around it. Without any answer, buttons may cost something.
+   * Whether a tap on the node or a control inside it is free; if false, it surely costs something.
+   * Undefined leaves the answer to the nodes around it.
    */
   isFree: boolean | ((control: Node) => boolean | undefined) | undefined = undefined;
   private _mouseEnabled: boolean | undefined = undefined;
