@@ -7,7 +7,8 @@
  *   await tap('旅人');
  *   expect(heroes(ann).all).toHaveLength(50);
  *
- * Errors reported by the game fail the test. Expected ones must be removed from `errors`.
+ * Errors reported by the game fail the test: exceptions immediately, with their own line, and texts
+ * at its end. Expected texts must be removed from `errors`.
  */
 
 import '../src/allClasses';
@@ -27,7 +28,9 @@ import { role } from '../server/core/accounts';
 import type { Player } from '../server/feature';
 import { startServer } from '../server/startServer';
 import { inNewWorld } from './newWorld';
-import { until, wait } from './player';
+import { errors, throwReported, until, wait } from './player';
+
+export { errors };
 
 export interface Gifts {
   level?: number;
@@ -42,9 +45,6 @@ export interface Gifts {
   /** Starts the tutorial. */
   tutorial?: boolean;
 }
-
-/** Errors reported by the game since the last check. */
-export const errors: unknown[] = [];
 
 /** Time for the city to settle after the login, in ms. */
 const SETTLE_MS = 800;
@@ -181,5 +181,8 @@ const whoPlays = () =>
     (one) => one.id === LoginDefine.s_LoginOnlyID && role(one).account === account,
   );
 
-afterEach(() => expect(errors.splice(0)).toEqual([]));
+afterEach(() => {
+  throwReported();
+  expect(errors.splice(0)).toEqual([]);
+});
 afterAll(() => server?.close());

@@ -4,6 +4,19 @@ import { onTestFinished, vi } from 'vitest';
 import { type Node, type Point, Pointer, stage } from '#engine';
 import { findNode, reach } from '../tools/shot/nodes';
 
+/** What the game has reported: exceptions, and texts from its log. */
+export const errors: unknown[] = [];
+
+const isException = (one: unknown) => one instanceof Error;
+
+/** Throws the first reported exception. The others are mostly caused by it. */
+export function throwReported() {
+  const error = errors.find(isException);
+  if (!error) return;
+  errors.length = 0;
+  throw error;
+}
+
 /** Time for which the finger must rest to avoid inertia, in ms. */
 const REST_MS = 100;
 
@@ -17,7 +30,10 @@ export function until(isSo: () => unknown, ms = 20) {
   });
 }
 
-/** Retries until nothing is thrown. After the timeout, the error refers to the line of the test. */
+/**
+ * Retries until nothing is thrown. After the timeout, the error refers to the line of the test. An
+ * exception in the game ends the test immediately, and names its own line.
+ */
 async function retry(attempt: () => void | Promise<void>) {
   const { stack = '' } = new Error('waited here');
   const from = stack.split('\n').filter((line) => !line.includes('tests/player.ts'));
@@ -27,7 +43,7 @@ async function retry(attempt: () => void | Promise<void>) {
       await attempt();
     } catch (error) {
       why = error;
-      throw error;
+      if (!errors.some(isException)) throw error;
     }
   };
   await vi.waitFor(tryIt, { interval: 2 }).catch(() => {
@@ -35,6 +51,7 @@ async function retry(attempt: () => void | Promise<void>) {
     error.stack = from.join('\n').replace('waited here', () => error.message);
     throw error;
   });
+  throwReported();
 }
 
 /** Advances game time. */
@@ -55,6 +72,7 @@ export function tapAt(at: Point) {
   finger.down(at.x, at.y);
   finger.up();
   stage.step(20);
+  throwReported();
 }
 
 const impatient = new Pointer(stage);

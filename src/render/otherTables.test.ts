@@ -2,6 +2,7 @@
 
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
+import { onError } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import type { MgrCmn } from '#render/MgrCmn';
@@ -89,6 +90,8 @@ test('pages do what they can without the rows that only our tables have', async 
   otherRows('zhuangtai_cp', (rows) => rows.filter(({ id }) => id !== '302'));
   otherRows('globalvalue_cp', (rows) => rows.filter(({ id }) => Number(id) < 2001));
   otherRows('opengrids_cp', (rows) => rows.filter(({ type }) => type !== '6'));
+  // Missing rows are reported, but nothing else goes wrong.
+  onError((error) => /表中不存在/.test(String(error)) || errors.push(error));
   const adventures = ['event', 'answer', 'round', 'lantern', 'challenge'] as const;
   for (const name of adventures) otherRows(`adventure${name}_cp`, () => []);
   const { s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi } = GlobalRef;
@@ -99,7 +102,5 @@ test('pages do what they can without the rows that only our tables have', async 
     await wait(500);
     panel.TurnOff();
   }
-  // Missing rows are reported, but nothing else goes wrong.
-  const others = errors.splice(0).filter((error) => !/LBERROR|表中不存在/.test(String(error)));
-  expect(others).toEqual([]);
+  expect(errors.splice(0).filter((text) => !/LBERROR/.test(String(text)))).toEqual([]);
 });
