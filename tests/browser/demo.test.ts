@@ -77,4 +77,21 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await screen.drag('imgHero', 0, -300);
     expect(await screen.readAtRest('imgHero', 'y')).toBe(786);
   });
+
+  test('after a press of the back button that skipped entries, the next one works, too', async () => {
+    await screen.tap('labTitle');
+    const press = `new Promise((pressed) => {
+      stage.once('keyDown', undefined, (key) => {
+        key.preventDefault();
+        addEventListener('popstate', () => pressed([key.key, history.state.entriesBehind]), { once: true });
+      });
+      history.go(-10);
+    })`;
+    for (let count = 0; count < 2; count++) {
+      const pressed = screen.page.evaluate(
+        `import('/src/engine/index.ts').then(({ stage }) => ${press})`,
+      );
+      expect(await pressed).toEqual(['BrowserBack', 10]);
+    }
+  });
 });

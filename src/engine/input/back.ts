@@ -33,11 +33,15 @@ export function listenToBack(stage: Stage) {
   });
   window.addEventListener('popstate', () => {
     const now = entriesBehind();
-    const isForward = now > before;
+    const steps = before - now;
     before = now;
-    if (isForward) return;
+    if (steps < 0) return; // forward
     isLeaving ||= !isTaken(stage);
-    if (!isLeaving) return;
+    if (!isLeaving) {
+      // Firefox skips all entries without a tap of their own, so one press may use up all.
+      if (steps > 1) history.go(steps);
+      return;
+    }
     // If there is no previous page, the browser stays here, and the next press must leave, too.
     isLeaving = now > 0;
     history.go(-now || -1);
