@@ -1,12 +1,11 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
+import { filesIn } from './tools/build/files.ts';
 
 /** Test files by what they run: the whole game, only the server, or individual modules. */
 const files = { game: [] as string[], server: [] as string[], parts: [] as string[] };
 for (const folder of ['src', 'server', 'tools', 'tests']) {
-  for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
-    if (!/\.test\.tsx?$/.test(name)) continue;
-    const file = `${folder}/${name}`;
+  for (const file of filesIn(folder, /\.test\.tsx?$/)) {
     const text = readFileSync(file, 'utf8');
     const isGame = /(tests|\.)\/(play|strong)'/.test(text);
     // Tests with tables of their own must not share modules.

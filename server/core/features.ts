@@ -2,7 +2,6 @@
  * Loads all features from `player/` and `features/`, and dispatches requests and events to them.
  */
 
-import { readdirSync } from 'node:fs';
 import { Failure } from '#enmu/cmn/Failure';
 import { endOf } from '#enmu/cmn/messages';
 import type { FunctionID } from '#enmu/FunctionID';
@@ -11,6 +10,7 @@ import type { GrownHero } from '#logic/entity/heroStrength';
 import type { Request } from '#logic/net/ServerLine';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, Pushes, stDisplayInfo, stNoticeCode, stSimpleDisplayInfo } from '#netData';
+import { filesIn } from '../../tools/build/files';
 import {
   type Feature,
   type Handler,
@@ -29,12 +29,10 @@ import type { World } from './world';
 
 export async function loadFeatures(): Promise<Features> {
   const files = ['player', 'features'].flatMap((folder) =>
-    readdirSync(new URL(`../${folder}`, import.meta.url), { recursive: true })
-      .map((file) => `${folder}/${file}`)
-      .filter((file) => /^[\w/]+\.ts$/.test(file)),
+    filesIn(`server/${folder}`, /^\w+\.ts$/),
   );
-  const modules = await Promise.all(files.map((file) => import(/* @vite-ignore */ `../${file}`)));
-  return new Features(modules.flatMap(({ feature }) => feature ?? []));
+  const modules = files.map((file) => import(/* @vite-ignore */ `../../${file}`));
+  return new Features((await Promise.all(modules)).flatMap(({ feature }) => feature ?? []));
 }
 
 /** The functions that a feature may have. */

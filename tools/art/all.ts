@@ -2,20 +2,14 @@
  * All pictures of the game by their paths: those with a recipe, and those that tables only name.
  */
 
-import { readdirSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { filesIn } from '../build/files';
 import type { Picture, Recipes } from './index';
 import { namedPictures, namersOf } from './names';
 import { drawByName } from './unnamed';
 
 const RECIPES = 'assets/art';
-
-/** Recipes of `bgs.ts` and of all files in `bgs/` make pictures of the same folder. */
-const recipeFiles = () =>
-  (readdirSync(RECIPES, { recursive: true }) as string[])
-    .filter((file) => file.endsWith('.ts'))
-    .sort();
 
 function pathOf(folder: string, name: string): string {
   if (folder === 'map') return `map/${name}/${name}.jpg`;
@@ -32,16 +26,18 @@ function checked(picture: Picture, name: string, file: string): Picture {
   const at = svg.search(WRONG);
   if (at < 0) return picture;
   const element = svg.slice(svg.lastIndexOf('<', at), svg.indexOf('>', at) + 1);
-  throw new Error(`${RECIPES}/${file}: "${name}" has a wrong argument, which gives ${element}`);
+  throw new Error(`${file}: "${name}" has a wrong argument, which gives ${element}`);
 }
 
 export async function allPictures(): Promise<Map<string, Picture>> {
   const pictures = new Map<string, Picture>();
-  for (const file of recipeFiles()) {
+  for (const file of filesIn(RECIPES, /\.ts$/)) {
     const { default: recipes }: { default?: Recipes } = await import(
-      pathToFileURL(resolve(RECIPES, file)).href
+      pathToFileURL(resolve(file)).href
     );
-    const name = dirname(file) === '.' ? basename(file, '.ts') : dirname(file);
+    // Recipes of `bgs.ts` and of all files in `bgs/` make pictures of the same folder.
+    const folder = dirname(file);
+    const name = basename(folder === RECIPES ? file : folder, '.ts');
     for (const [picture, drawn] of Object.entries(recipes ?? {}))
       pictures.set(pathOf(name, picture), checked(drawn, picture, file));
   }

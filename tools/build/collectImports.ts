@@ -1,7 +1,7 @@
 /** Collects the imports of modules recursively. */
 
 import { existsSync, readFileSync, statSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 
 /** Import aliases from `package.json`: "#render/*" is "./src/render/*.ts". */
 const names = Object.entries<string>(JSON.parse(readFileSync('package.json', 'utf8')).imports).map(

@@ -2,7 +2,7 @@
 
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join } from 'node:path/posix';
 import { deflateSync } from 'node:zlib';
 import { filesIn } from './files.ts';
 import { type Step, WORLD } from './step.ts';

@@ -3,7 +3,6 @@
  * bare library objects.
  */
 
-import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { Container, NineSliceSprite, Sprite, Text, Texture } from 'pixi.js';
@@ -16,6 +15,7 @@ import { atlasOf, densityOf } from '#logic/loader/resTypes';
 import { MgrCmn } from '#render/MgrCmn';
 import { player } from '#utils/player';
 import { textureOf } from '../../../src/engine/load/picture';
+import { filesIn } from '../../build/files';
 
 /** Folders with classes used by scenes. */
 const FOLDERS = [
@@ -45,13 +45,9 @@ export async function enterGame(): Promise<RecordData> {
 }
 
 async function loadClasses() {
-  const files = FOLDERS.flatMap((folder) =>
-    (readdirSync(`src/${folder}`, { recursive: true }) as string[])
-      .filter((file) => /(?<!\.test)\.ts$/.test(file))
-      .map((file) => `${folder}/${file}`),
-  );
+  const files = FOLDERS.flatMap((folder) => filesIn(`src/${folder}`, /(?<!\.test)\.ts$/));
   const modules = files.map(async (file) => {
-    return [`./${file}`, await import(pathToFileURL(resolve('src', file)).href)] as const;
+    return [file.replace('src', '.'), await import(pathToFileURL(resolve(file)).href)] as const;
   });
   addClasses(Object.fromEntries(await Promise.all(modules)));
 }
