@@ -7,11 +7,12 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestProject } from 'vitest/node';
+import { nodeCommand } from '../tools/nodeCommand';
 
 export default (project: TestProject) => {
   // The whole run has a project without a name; the others are its parts.
   if (project.name) return;
-  execFileSync('node_modules/.bin/tsx', ['tools/build/index.ts'], { stdio: 'inherit' });
+  execFileSync(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
   // Used as the system's folder for temporary files in all tests, so that none of them has to clean
   // up.
   const folder = mkdtempSync(join(tmpdir(), 'tests-'));

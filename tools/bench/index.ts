@@ -2,6 +2,7 @@
 
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { nodeCommand } from '../nodeCommand';
 
 const isOption = (word: string) => word.startsWith('--');
 const options = process.argv.slice(2).filter(isOption);
@@ -14,9 +15,8 @@ const names = readdirSync('tools/bench')
  * Compile the engine like the build does: native class fields would make creating nodes many times
  * slower.
  */
-const AS_BUILT = ['--tsconfig', 'src/engine/tsconfig.json'];
+const env = { ...process.env, TSX_TSCONFIG_PATH: 'src/engine/tsconfig.json' };
 
 for (const name of names.filter((name) => !wanted.length || wanted.includes(name))) {
-  const args = [...AS_BUILT, `tools/bench/${name}.ts`, ...options];
-  spawnSync('node_modules/.bin/tsx', args, { stdio: 'inherit' });
+  spawnSync(...nodeCommand(`tools/bench/${name}.ts`, ...options), { env, stdio: 'inherit' });
 }

@@ -4,6 +4,7 @@ import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import sirv from 'sirv';
 import type { Plugin } from 'vite';
+import { nodeCommand } from '../nodeCommand.ts';
 import { VERSIONS } from './resCfg.ts';
 
 const SOURCES = /\/(assets|tools)\/.*\.(tsx?|csv|proto|txt)$/;
@@ -68,7 +69,7 @@ export function remake(): Plugin {
     configureServer({ watcher, ws }) {
       let waiting: NodeJS.Timeout | undefined;
       const make = () => {
-        const run = spawn('node_modules/.bin/tsx', ['tools/build/index.ts'], { stdio: 'inherit' });
+        const run = spawn(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
         run.on('exit', (code) => !code && ws.send({ type: 'full-reload' }));
       };
       watcher.on('all', (_, file) => {

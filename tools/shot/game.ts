@@ -6,6 +6,7 @@ import { statSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { build } from 'vite';
 import { filesIn } from '../build/files';
+import { nodeCommand } from '../nodeCommand';
 
 /** Sources of the assets, the page and the server. */
 const WORLD = ['assets', 'tools', 'src/logic/tables', 'src/logic/net', 'src/enmu'];
@@ -95,7 +96,7 @@ function stampOf(sources: string[]): string {
 
 /** Builds scenes, tables and pictures, and returns errors. */
 export function makeWorld(): Promise<string[]> {
-  return promisify(execFile)('node_modules/.bin/tsx', ['tools/build/index.ts']).then(
+  return promisify(execFile)(...nodeCommand('tools/build/index.ts')).then(
     () => [],
     ({ stderr }: { stderr: string }) => [stderr.trim()],
   );

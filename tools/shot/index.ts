@@ -16,6 +16,7 @@ import { request } from 'node:http';
 import { dirname, join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
+import { nodeCommand } from '../nodeCommand';
 import { explain, readOptions } from '../options';
 import type { Order, Shot } from './camera';
 import type { Player, Step } from './play';
@@ -143,7 +144,7 @@ function send(path: string, order?: Order): Promise<Shot | undefined> {
 function startBackground() {
   mkdirSync('build', { recursive: true });
   const log = openSync('build/shot.log', 'w');
-  spawn('node_modules/.bin/tsx', ['tools/shot/background.ts'], {
+  spawn(...nodeCommand('tools/shot/background.ts'), {
     detached: true,
     stdio: ['ignore', log, log],
   }).unref();

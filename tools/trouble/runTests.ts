@@ -4,6 +4,9 @@ import { execFile } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import { promisify } from 'node:util';
+import { nodeCommand } from '../nodeCommand';
+
+const VITEST = 'node_modules/vitest/vitest.mjs';
 
 interface TestFile {
   name: string;
@@ -21,8 +24,7 @@ export async function runTests(
   const results = `build/${name}.json`;
   const options = ['--config', `tools/trouble/${config}`, '--reporter', 'json'];
   const play = promisify(execFile)(
-    'node_modules/.bin/vitest',
-    ['run', ...options, '--outputFile', results, ...files],
+    ...nodeCommand(VITEST, 'run', ...options, '--outputFile', results, ...files),
     { maxBuffer: Number.POSITIVE_INFINITY, env: { ...process.env, ...env } },
   );
   // Fails if any test fails, which is expected.
