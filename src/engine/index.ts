@@ -23,7 +23,7 @@ export type { PointerEventName } from './input/pointerEvents';
 export { click, type PointerInput } from './input/pointerInput';
 export type { Atlas } from './load/atlas';
 export type { Resources } from './load/kinds';
-export { type LoadInfo, type LoadOptions, loader } from './load/loader';
+export { IDLE, type LoadInfo, type LoadOptions, loader } from './load/loader';
 export type { Picture } from './load/picture';
 export { FrameAnimation } from './motion/frameAnimation';
 export { Skeleton } from './motion/skeleton';

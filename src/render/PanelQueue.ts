@@ -74,16 +74,17 @@ export class PanelQueue {
    * the celebration. It also waits for pages that are loading, as they would close or cover it.
    */
   letWait(list: MgrCmn): boolean {
-    if (!this.screen.foremostPanel?.goesFirst && !this.awaitsOthers) return false;
+    if (!this.screen.foremostPanel?.goesFirst && !this.isLoading) return false;
     this.lists.add(list);
     if (!mainTimer.has(this, this.openLists)) mainTimer.loopFrame(1, this, this.openLists);
     return true;
   }
-  private get awaitsOthers(): boolean {
+  /** Whether a panel is loading that will open. Excludes lists of goods, which may wait for long. */
+  get isLoading(): boolean {
     return this.coming.some(({ comesLast }) => !comesLast);
   }
   private openLists() {
-    if (this.hasCelebration || this.awaitsOthers) return;
+    if (this.hasCelebration || this.isLoading) return;
     mainTimer.clear(this, this.openLists);
     const lists = [...this.lists].filter(({ isComing }) => isComing);
     this.lists.clear();

@@ -1,6 +1,6 @@
 /**
- * Spinner at the position of the last tap while its answer is pending, so that players know it was
- * registered. It follows further taps.
+ * Spinner at the position of the last tap while its answer is pending or its page is loading, so
+ * that players know it was registered. It follows further taps.
  */
 
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
@@ -8,6 +8,7 @@ import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { purchase } from '#logic/plat/purchase';
 import { isAnswerDue, isConnected } from './RequestLock';
+import { StageMgr } from './StageMgr';
 
 /** Delay in ms, so that it never appears on a fast connection. */
 const SHOW_DELAY_MS = 700;
@@ -49,7 +50,8 @@ export class WaitingSign extends Box {
    * the rest of the game.
    */
   private get isDue() {
-    return !!purchase.pending || this.isAsking || DrawHandler.getMe().isAwaited;
+    const isLoading = StageMgr.GetMe().queue.isLoading || DrawHandler.getMe().isAwaited;
+    return !!purchase.pending || this.isAsking || isLoading;
   }
 
   private tapped({ stageX, stageY }: PointerInput) {

@@ -11,14 +11,21 @@ const MAX_ATTEMPTS = 4;
 
 class StallError extends Error {}
 
+interface DownloadOptions {
+  progress?: Progress | undefined;
+  cache?: RequestCache;
+  /** Aborts the download. */
+  signal?: AbortSignal | undefined;
+}
+
 export async function download(
   address: string,
-  progress?: Progress,
-  cache: RequestCache = 'default',
+  { progress, cache = 'default', signal }: DownloadOptions = {},
 ): Promise<Response> {
   for (let tries = 1; ; tries++) {
     const request = new AbortController();
     const patience = STALL_TIMEOUT_MS * 2 ** (tries - 1);
+    signal?.addEventListener('abort', () => request.abort());
     try {
       return await take(address, { signal: request.signal, cache }, patience, progress);
     } catch (error) {

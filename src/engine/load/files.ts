@@ -16,6 +16,8 @@ export class Files {
   rewrite: Handler<[path: string]> | undefined;
   /** Bypasses the browser's cache, which may hold a damaged file forever. */
   bypassCache = false;
+  /** Aborts all downloads. */
+  signal: AbortSignal | undefined;
   /** Pixel density of a picture's file: above 1 for pictures that are sharp on phones. */
   densityOf: ((picture: string) => number) | undefined;
   /** Other pictures that are drawn much smaller than they are, and need mipmaps to look smooth. */
@@ -45,7 +47,11 @@ export class Files {
     const found = this.placeOf(path);
     const known = this.bundled.get(found.replace(/\?.*/, ''));
     if (known) return new Response(known);
-    return download(this.basePath + found, progress, this.bypassCache ? 'reload' : 'default');
+    return download(this.basePath + found, {
+      progress,
+      cache: this.bypassCache ? 'reload' : 'default',
+      signal: this.signal,
+    });
   }
 
   async read(path: string, progress?: Progress): Promise<Blob> {

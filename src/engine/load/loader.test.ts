@@ -3,11 +3,12 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { mainTimer } from '../core/clock';
 import { onError } from '../core/errors';
 import { handler } from '../core/handler';
 import { runResultQueue } from '../core/resultQueue';
 import type { Files } from './files';
-import { Loader } from './loader';
+import { IDLE, IDLE_DELAY_MS, Loader } from './loader';
 import { type Picture, textureOf } from './picture';
 
 let loader: Loader;
@@ -145,6 +146,32 @@ describe('loading', () => {
     expect(infos).toEqual([{ url: 'a.json', cancelled: true }]);
     await Promise.resolve();
     expect(read).toEqual([]);
+  });
+
+  test('idle files wait until nothing else has loaded for a while, and are interrupted by it', async () => {
+    for (const path of ['song.json', 'a.json', 'b.json']) put(path, '1');
+    /** The song's first download gets stuck. */
+    const getStuck = () =>
+      vi.mocked(loader.open).mockImplementationOnce(function (this: Files, path) {
+        read.push(path);
+        return new Promise((_, reject) => this.signal!.addEventListener('abort', reject));
+      });
+    const pass = async (ms: number) => {
+      await Promise.resolve();
+      mainTimer.advance(ms);
+    };
+    loader.load('song.json', 'json', { done, priority: IDLE });
+    loader.load('a.json', 'json', { done });
+    await settle(1);
+    await pass(IDLE_DELAY_MS - 1);
+    expect([read, loader.isBusy]).toEqual([['a.json'], false]);
+    getStuck();
+    await pass(1);
+    loader.load('b.json', 'json', { done });
+    await settle(2);
+    await pass(IDLE_DELAY_MS);
+    await settle(3);
+    expect(read).toEqual(['a.json', 'song.json', 'b.json', 'song.json']);
   });
 
   test('progress ends at 1', async () => {

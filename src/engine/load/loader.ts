@@ -3,6 +3,7 @@
  * cleared. This is also the texture cache: atlases and pictures stay here between screens.
  */
 
+import { mainTimer } from '../core/clock';
 import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
 import { queueResult } from '../core/resultQueue';
@@ -10,6 +11,14 @@ import { Files } from './files';
 import { kindOf, type ResourceKind, type Resources } from './kinds';
 
 const MAX_CONCURRENT_LOADS = 8;
+
+/**
+ * Priority of large files that nobody is waiting for: each loads only while nothing else does, and
+ * is interrupted when something else is requested. Higher numbers come later.
+ */
+export const IDLE = 5;
+/** How long nothing else must have loaded, in ms, as screens request their files in steps. */
+export const IDLE_DELAY_MS = 800;
 
 export interface LoadInfo {
   /** The path as passed to `load`. */
@@ -19,7 +28,7 @@ export interface LoadInfo {
 }
 
 export interface LoadOptions {
-  /** From 0 (first) to 4 (last). */
+  /** From 0 (first) to 4 (last), or from `IDLE` on. */
   priority?: number;
   /** False for data that is read only once: it isn't cached. */
   keep?: boolean;
@@ -38,6 +47,7 @@ interface Task {
   priority: number;
   keep: boolean;
   begun: boolean;
+  interruption: AbortController;
   /** Cleared while loading: the resource goes only to the callers that wait for it. */
   cleared: boolean;
   progress: Handler[];
@@ -60,7 +70,6 @@ export class Loader extends Files {
   private readonly parts = new Map<string, unknown>();
   /** Paths whose last load failed, so that repeated failures are reported only once. */
   private readonly failed = new Set<string>();
-  private readonly uncached: Files = Object.create(this, { bypassCache: { value: true } });
   private running = 0;
 
   /** Requests for a path that is cached or already loading share one load. */
@@ -77,10 +86,13 @@ export class Loader extends Files {
     task.cleared = false;
     if (progress) task.progress.push(progress);
     if (done) task.done.push(done);
+    if (priority < IDLE) this.interruptIdle();
   }
 
+  /** Whether anything is loading that somebody may be waiting for. */
   get isBusy(): boolean {
-    return this.tasks.size > 0;
+    for (const { priority } of this.tasks.values()) if (priority < IDLE) return true;
+    return false;
   }
 
   /** Returns the cached resource or atlas picture, or undefined if it isn't loaded. */
@@ -113,10 +125,12 @@ export class Loader extends Files {
     for (const path of [...this.cache.keys()]) if (!except.includes(path)) this.clear(path);
   }
 
-  /** Cancels a load that hasn't started. Its callers receive undefined. */
+  /** Cancels a load that hasn't started or is idle. Its callers receive undefined. */
   cancel(path: string) {
     const task = this.tasks.get(path);
-    if (task && !task.begun) this.finish(task, undefined, true);
+    if (!task || (task.begun && task.priority < IDLE)) return;
+    task.interruption.abort();
+    this.finish(task, undefined, true);
   }
 
   private queue(path: string, kind: ResourceKind): Task {
@@ -126,6 +140,7 @@ export class Loader extends Files {
       priority: Number.POSITIVE_INFINITY,
       keep: false,
       begun: false,
+      interruption: new AbortController(),
       cleared: false,
       progress: [],
       done: [],
@@ -136,26 +151,51 @@ export class Loader extends Files {
     return task;
   }
 
-  private beginNext() {
-    if (this.running >= MAX_CONCURRENT_LOADS) return;
+  /** The most urgent load that hasn't started. */
+  private get next(): Task | undefined {
     let next: Task | undefined;
     for (const task of this.tasks.values()) {
       if (!task.begun && (!next || task.priority < next.priority)) next = task;
     }
-    if (next) this.run(next);
+    return next;
+  }
+
+  private beginNext() {
+    if (this.running >= MAX_CONCURRENT_LOADS) return;
+    const { next } = this;
+    if (next && next.priority < IDLE) this.run(next);
+    else if (next) mainTimer.once(IDLE_DELAY_MS, this, this.beginIdle);
+  }
+  private beginIdle() {
+    const { next } = this;
+    if (next && !this.running) this.run(next);
+  }
+  private interruptIdle() {
+    for (const { priority, interruption } of this.tasks.values())
+      if (priority >= IDLE) interruption.abort();
   }
 
   private async run(task: Task) {
     task.begun = true;
     this.running++;
+    task.interruption = new AbortController();
+    const { signal } = task.interruption;
+    const files: Files = Object.create(this, {
+      // The cached file may be damaged.
+      bypassCache: { value: this.bypassCache || this.failed.has(task.path) },
+      signal: { value: signal },
+    });
     let resource: unknown;
     try {
       const progress = task.progress.length ? (share: number) => tell(task, share) : undefined;
-      // The cached file may be damaged, so bypass the browser's cache.
-      const files = this.failed.has(task.path) ? this.uncached : this;
       resource = await kindOf(task.kind).read(files, task.path, progress);
       this.failed.delete(task.path);
     } catch (error) {
+      if (signal.aborted) {
+        this.running--;
+        task.begun = false;
+        return this.beginNext();
+      }
       if (!this.failed.has(task.path)) reportError(error, `load ${task.path}`);
       this.failed.add(task.path);
     }

@@ -6,7 +6,7 @@
 import { mainTimer } from '../core/clock';
 import { type Handler, handler } from '../core/handler';
 import { queueResult } from '../core/resultQueue';
-import { loader } from '../load/loader';
+import { IDLE, loader } from '../load/loader';
 import { type Begin, Channel } from './channel';
 
 /** Duration of the cross-fade between two pieces of music, in ms. */
@@ -79,7 +79,9 @@ export class Sound {
   }
 
   stopMusic() {
-    this.music?.stop(CROSS_FADE_MS);
+    if (!this.music) return;
+    this.music.stop(CROSS_FADE_MS);
+    loader.cancel(this.music.path);
     mainTimer.clear(this, this.load);
     this.music = undefined;
   }
@@ -145,8 +147,8 @@ export class Sound {
       return;
     }
     loader.load(channel.path, 'sound', {
-      priority: 0,
-      // Music files are large, and only one is needed at a time.
+      // Music files are large, and only one is needed at a time. Everything else is more urgent.
+      priority: channel.loop ? IDLE + 1 : 0,
       keep: !channel.loop,
       done: handler(this, this.begin, [channel]),
     });

@@ -4,7 +4,7 @@
  */
 
 import { classOf, rest } from '#classes';
-import { type Handler, handler, loader, mainTimer, type Scene, scenes } from '#engine';
+import { type Handler, handler, IDLE, loader, mainTimer, type Scene, scenes } from '#engine';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { gameArgs } from '#utils/gameArgs';
@@ -215,8 +215,10 @@ export class NGetter extends CmnModuleLeader {
   private loadDeferred() {
     if (loader.isBusy || rest.load) return;
     mainTimer.clear(this, this.loadDeferred);
-    if (!PlatformInterface.getMe().m_loadFont) this.load(null, 'font', MORE_BRUSH);
-    for (const name of ['heroList.json', 'cityLights.json']) loaderOf('uiAtlas').run(name);
+    const loadLater = (kind: ResKind, name: string) =>
+      loaderOf(kind).RunWithUrl(resPath(kind, name), undefined, undefined, IDLE);
+    if (!PlatformInterface.getMe().m_loadFont) loadLater('font', MORE_BRUSH);
+    for (const name of ['heroList.json', 'cityLights.json']) loadLater('uiAtlas', name);
   }
 
   // ---- files ------------------------------------------------------------------------------------
