@@ -17,8 +17,8 @@ const buns: Tone[] = ['silver', 'gold', 'pink'];
 
 export default {
   ...many('img_baozi', range(1, 3), (bun) => sign('dumpling-bao', 150, buns[bun - 1])),
-  ingots: picture(180, 150, moved(90, 78, things.ingots(), 1.7)),
-  coins: picture(180, 150, moved(90, 78, things.coins(), 1.7)),
+  ingots: picture(180, 150, moved(90, 73, things.ingots(), 1.5)),
+  coins: picture(180, 150, moved(90, 73, things.coins(), 1.5)),
   card1: card('#f4f7fc', '#c4cee2', '#7c88a8'),
   card2: card('#fff8dc', '#f0c468', '#a8742c'),
   '14': button('jade'),
