@@ -1,6 +1,6 @@
 /** A fund that grows with the player: a tree on which as many coins glow as rewards are reached. */
 
-import { GiftRow, GoldButton, Medal, Medals, MoreBelow, Page, Scene } from '#pieces';
+import { GiftRow, GoldButton, Medal, MoreBelow, Page, Scene } from '#pieces';
 
 const EDGE = 466;
 const COIN = 40;
@@ -27,11 +27,6 @@ export default (
         skin="ui/bgs/fund.jpg"
         edge={EDGE}
         titleVar="labName"
-        atRight={
-          <Medals side="right">
-            <Medal var="btnIntro" sign="rules" text="规则" />
-          </Medals>
-        }
       >
         <box var="boxCoins" width={750} height={EDGE} mouseThrough>
           {COINS.map(([x, y]) => (
@@ -44,6 +39,7 @@ export default (
           <label var="labTotal" {...pale} fontSize={44} color="#ffe59e" />
           <label text="元宝" {...pale} />
         </hBox>
+        <Medal var="btnIntro" sign="rules" text="规则" x={312} y={222} />
         <GoldButton var="btnBuy" x={30} y={314} width={292} height={78} labelSize={34} />
       </Scene>
     }

@@ -11,7 +11,7 @@ export default (
     prizes={false}
     onScene={
       <>
-        <PaleText text="大奖由你挑，锁定后不再改" x={32} y={270} fontSize={26} />
+        <PaleText text={'大奖由你挑，\n锁定后不再改'} x={32} y={270} fontSize={26} leading={8} />
         <JadeButton var="btnLockCus" label="锁定" x={30} y={364} width={150} height={78} />
         <GoldButton var="btnAct" x={192} y={364} width={214} height={78} />
         <WideBox x={375} y={280} mouseThrough>

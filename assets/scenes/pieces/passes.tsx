@@ -11,7 +11,7 @@ import { Coin } from './costs';
 import { Dot } from './entries';
 import { Row, Shine } from './frames';
 import { Thing } from './items';
-import { Medal, Medals } from './medals';
+import { Medal } from './medals';
 import { GiftRow, GreatPrize, greatStrip, ROW_WIDTH } from './rows';
 import { Foot, Page, Scene } from './screens';
 import { EdgeTabs } from './tabs';
@@ -52,13 +52,9 @@ export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: Pas
         var="imgBg"
         edge={EDGE}
         titleVar="labName"
-        atRight={
-          <Medals side="right">
-            <Medal var="btnIntro" sign="rules" text="规则" />
-          </Medals>
-        }
       >
         <TimeLeft var="labTime" x={42} y={206} />
+        <Medal var="btnIntro" sign="rules" text="规则" x={296} y={242} />
         {prizes && (
           <>
             <list var="listRwd" x={32} y={264} width={372} height={84} repeatY={1} spaceX={10}>

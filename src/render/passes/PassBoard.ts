@@ -182,7 +182,7 @@ export class PassBoard {
     const steps = this.steps(pass);
     view.listTask.array = steps.slice(0, -1);
     view.listGreat.array = steps.slice(-1).map((last) => ({ ...last, preTpl: undefined }));
-    if (view.listRwd) view.listRwd.array = thingsOf(levels[0]?.actRwd ?? []).slice(0, 4);
+    if (view.listRwd) view.listRwd.array = thingsOf(levels[0]?.actRwd ?? []).slice(0, 3);
     if (!view.btnAct) return;
     const price = GetLB('recharge_cp').find(levels[0]?.rechargeid ?? 0)?.name ?? '';
     view.btnAct.visible = isUnlocked || PlatformInterface.getMe().canPay();
