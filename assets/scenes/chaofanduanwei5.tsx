@@ -3,7 +3,18 @@
  * begins.
  */
 
-import { BrushText, GoldButton, GoldText, Low, Medal, NineSeats, Page, PaleText } from '#pieces';
+import {
+  BAR,
+  Backdrop,
+  BrushText,
+  GoldButton,
+  GoldText,
+  Low,
+  Medal,
+  NineSeats,
+  Page,
+  PaleText,
+} from '#pieces';
 
 const HIGH = 396;
 const TOP = 98;
@@ -38,7 +49,9 @@ const Side = ({ isFoe, name, rank, power, shape, lantern, figure, seats }: SideP
 );
 
 export default (
-  <Page scene={<image skin="ui/ranked/night.png" left={-8} right={-8} top={-8} bottom={-8} />}>
+  <Page
+    scene={<Backdrop skin="ui/bgs/ranked.jpg" left={0} right={0} top={0} bottom={BAR} showsFoot />}
+  >
     <box y={TOP} width={750} height={HIGH}>
       <image skin="ui/ranked/foe.jpg" width={750} height={HIGH} />
       <box var="boxTargetInfo" width={750} height={HIGH}>
@@ -55,6 +68,7 @@ export default (
       </box>
       <box var="boxFindEff" width={750} height={HIGH}>
         <image skin="ui/ranked/unknown.jpg" width={750} height={HIGH} />
+        <box var="boxUnknown" x={375} y={HIGH - 20} />
         <box var="boxPassing" width={750} height={HIGH}>
           {[0, 1, 2, 3, 4, 5].map((at) => (
             <image skin={`ui/ranked/small${at}.png`} x={at * 130} y={140 + (at % 2) * 40} />

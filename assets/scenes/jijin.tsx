@@ -23,11 +23,7 @@ export default (
   <Page
     bar={false}
     scene={
-      <Scene
-        skin="ui/bgs/fund.jpg"
-        edge={EDGE}
-        titleVar="labName"
-      >
+      <Scene skin="ui/bgs/fund.jpg" edge={EDGE} titleVar="labName">
         <box var="boxCoins" width={750} height={EDGE} mouseThrough>
           {COINS.map(([x, y]) => (
             <image skin="ui/recharge/coin.png" x={x - COIN / 2} y={y} width={COIN} height={COIN} />

@@ -48,11 +48,7 @@ export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: Pas
     bar={!!tools}
     {...(tools && { tools })}
     scene={
-      <Scene
-        var="imgBg"
-        edge={EDGE}
-        titleVar="labName"
-      >
+      <Scene var="imgBg" edge={EDGE} titleVar="labName">
         <TimeLeft var="labTime" x={42} y={206} />
         <Medal var="btnIntro" sign="rules" text="规则" x={296} y={242} />
         {prizes && (

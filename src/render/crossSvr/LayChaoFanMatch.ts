@@ -19,6 +19,7 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { STAND_INS, silhouette } from '../runtime/silhouette';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
@@ -102,6 +103,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   }
   override InitLay() {
     StageMgr.GetMe().UnMutex(GlobalRef.s_FormationMgr, this);
+    this.uiView!.boxUnknown.addChild(silhouette(STAND_INS[1], TALL));
   }
   override Opened() {
     this.isSearching = false;

@@ -30,8 +30,8 @@ const ACTS = ['play', 'study', 'share'] as const;
 
 export const WON = 'ui/baseImg/img_sheng.png';
 export const LOST = 'ui/baseImg/img_bai.png';
-/** Maximum text length that leaves space for the points on the right. */
-const SHORT = 6;
+/** Maximum length of the points and a text on their left in the same line. */
+const SHORT = 9;
 const LINE = 19;
 /** Position of the points above the share button. */
 const ABOVE = -24;
@@ -63,7 +63,7 @@ export class ReportRow extends Box {
       note: { text: note, y: noteY },
       points: {
         text: signed(points),
-        y: fight.share ? ABOVE : lineOfPoints(name, note),
+        y: fight.share ? ABOVE : lineOfPoints(signed(points), name, note),
         color: isLoss ? RED : GREEN,
       },
       ...Object.fromEntries(ACTS.map((act) => [act, { visible: !!fight[act] }])),
@@ -76,9 +76,9 @@ export class ReportRow extends Box {
 }
 
 /** Centres the points vertically, or aligns them with the shorter line if the text is too long. */
-function lineOfPoints({ length: name }: string, { length: note }: string): number {
-  if (Math.max(name, note) <= SHORT) return 0;
-  return note > name ? -LINE : LINE;
+function lineOfPoints(points: string, name: string, note: string): number {
+  if (Math.max(name.length, note.length) + points.length <= SHORT) return 0;
+  return note.length > name.length ? -LINE : LINE;
 }
 
 /** "+18", "-9"; empty for 0. */

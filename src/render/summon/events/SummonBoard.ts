@@ -19,6 +19,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { activities, rewardsOf } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
+import type { EntityCard } from '#logic/entity/EntityCard';
 import {
   counterOf,
   entryOf,
@@ -43,6 +44,7 @@ import { IconGrid } from '../../icon/IconGrid';
 import { TipItm } from '../../item/TipItm';
 import type { MgrCmn } from '../../MgrCmn';
 import type { CostHtml } from '../../runtime/runtime/CostHtml';
+import { STAND_INS, silhouette } from '../../runtime/silhouette';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
@@ -89,8 +91,8 @@ const [WHOM, GOALS] = [281000, 281001];
 const LACKING = 100967;
 
 export class SummonBoard {
-  /** The displayed hero or item. */
-  private shown = 0;
+  /** The displayed hero or item; 0 is a silhouette. */
+  private shown = NOBODY;
 
   constructor(
     private readonly page: MgrCmn<any>,
@@ -186,8 +188,7 @@ export class SummonBoard {
     if (shown !== this.shown) {
       this.shown = shown;
       view.boxModel.destroyChildren();
-      if (shown)
-        view.boxModel.addChild(hero ? FeatureUtils.getFigure(hero, HEIGHT) : iconOf(shown));
+      view.boxModel.addChild(shown ? figureOf(hero ?? shown) : silhouette(STAND_INS[0], HEIGHT));
     }
     view.labTip.text = kind ? this.promise(kind, hero?.Name ?? nameOf(shown)) : LT(WHOM);
     this.drawGoal();
@@ -275,9 +276,10 @@ export class SummonBoard {
   }
 }
 
-/** Returns an item's icon, placed like a hero's figure. */
-function iconOf(item: number): Node {
-  const icon = IconGrid.getItemGrid(item, 1, ITEM, ITEM);
+/** Returns a hero's figure, or an item's icon in its place. */
+function figureOf(shown: EntityCard | number): Node {
+  if (typeof shown === 'object') return FeatureUtils.getFigure(shown, HEIGHT);
+  const icon = IconGrid.getItemGrid(shown, 1, ITEM, ITEM);
   icon.pos(-ITEM / 2, -1.4 * ITEM);
   return icon;
 }
