@@ -250,10 +250,14 @@ function addResident(world: World, zone: number, name: string): Player {
   return player;
 }
 
-/** Sets the appearance: one of his heroes, with a frame and a chat bubble. */
+/**
+ * Sets the appearance: one of the heroes, with a frame and a chat bubble. All leaders look the
+ * same, so nobody keeps that look.
+ */
 function dressUp(player: Player, seed: number) {
-  const strong = heroes(player).all.filter(({ cardid }) => cardid % STARS_OF >= MIN_FAMOUS_STARS);
-  const { cardid = 0 } = strong[seed % 3] ?? {};
+  const [, ...partners] = heroes(player).all;
+  const strong = partners.filter(({ cardid }) => cardid % STARS_OF >= MIN_FAMOUS_STARS);
+  const { cardid = 0 } = strong[seed % 3] ?? strong[0] ?? {};
   const [frame, bubble] = [seed % 8, seed % 6];
   if (frame) giveFrame(player, frame);
   if (bubble) giveBubble(player, bubble);
