@@ -28,7 +28,7 @@ export default {
   ...drawn('small', 96, 96, 0.86),
   'foe.jpg': side('#3a78c8', '#1c2e74'),
   'own.jpg': side('#d04a44', '#6a1830'),
-  'unknown.jpg': picture(750, 396, rect(0, 0, 750, 396, 0, down('#1c1a4c', '#0e0c28')) + specks(0, 396, 50, 3) + moved(375, 256, moon(0, 0, 130))),
+  'unknown.jpg': picture(750, 396, rect(0, 0, 750, 396, 0, down('#1c1a4c', '#0e0c28')) + specks(0, 396, 50, 3) + moon(375, 256, 130)),
   'stage.jpg': picture(658, 330, rect(0, 0, 658, 330, 0, down('#1e1850', '#6a4a9c')) + specks(0, 300, 40, 6)),
   star: picture(44, 44, moved(22, 22, things.star(gold), 0.42)),
   unlit: picture(44, 44, moved(22, 22, things.star(['#6a5f90', '#453c70', '#2a2250']), 0.42)),
