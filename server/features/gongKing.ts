@@ -9,7 +9,6 @@ import { InsMapType } from '#enmu/InsMapType';
 import { rewardsOf } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
@@ -23,7 +22,6 @@ import { CYCLE, type Run, runs } from './activities/timetable';
 
 const DONE = 0;
 const ResultCode = { over: 2, uninvited: 4, stillFighting: 5 } as const;
-const Letter = { title: 280700, text: 280701 } as const;
 
 /** He comes back stronger each time, but players who joined later begin with the first ones. */
 function eventFor(player: Player): Run | undefined {
@@ -47,10 +45,9 @@ function invite(player: Player) {
   if (role(player).level < event.activity.openLev) return;
   const king = kingOf(event);
   invited(player).day = world.today;
-  const { title, text } = Letter;
   sendMail(player, {
-    title: LT(title),
-    text: LT(text),
+    title: '今天的请战帖',
+    text: '今天的锣擦亮了，来敲一下？/n谁来我都不生气，除了没人来。',
     sender: king.name,
     goods: pairsOf(king.cost),
   });

@@ -44,7 +44,6 @@ import { TipMsg } from './tips/TipMsg';
 
 /** Time per frame for `workAhead`, in ms. */
 const FRAME_BUDGET_MS = 10;
-const NEW_DAY = 281100;
 const OVER = 100289;
 
 const isServerCode = (name: string) => /^\d/.test(name);
@@ -327,7 +326,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Closes a page that was valid for one day only. */
   protected dayEnds() {
-    if (this.opened) TipMsg.messageLocal(NEW_DAY);
+    if (this.opened) TipMsg.message('新的一天开始了');
     this.closeWithAll();
   }
   /** Closes a page whose event has ended. */

@@ -17,10 +17,13 @@ export class StrUtils {
 
   // Texts of the string table
 
-  /** Returns a text by its number, with parameters filled in: `LT(100674, [name, level])`. */
-  static LT(id: number, parameters?: readonly unknown[]): string {
-    const content = GetLB('String_cp').getDetail(id)?.content;
-    if (content === undefined) return game.isDebug() ? `string_cp 内容缺失${id}` : '';
+  /**
+   * Returns a text of the table by its number, with parameters filled in:
+   * `LT(100674, [name, level])`. Other texts are returned as they are, for lists that have both.
+   */
+  static LT(text: number | string, parameters?: readonly unknown[]): string {
+    const content = typeof text === 'string' ? text : GetLB('String_cp').getDetail(text)?.content;
+    if (content === undefined) return game.isDebug() ? `string_cp 内容缺失${text}` : '';
     return parameters ? StrUtils.StrReplaceByParm(content, parameters) : content;
   }
 

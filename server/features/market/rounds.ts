@@ -18,7 +18,6 @@ import {
   Visit,
 } from '#logic/entity/market';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { Deed, lastDone } from '../../deeds';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { countOf, give, take } from '../../goods';
@@ -36,7 +35,6 @@ const FIRST_THINGS = { 2001: 2, 2002: 1, 2003: 1 };
 
 const DAYS = 7;
 const POINTS_CHANGED = 4;
-const Letter = { title: 290504, text: 290505 } as const;
 
 type Deal = [kind: number, parm1: number, parm2: number];
 
@@ -216,6 +214,10 @@ function sendPrizes(world: World) {
   for (const { rank, entry } of place(entries, prizes(RANKING))) {
     const goods = entry && prizeFor(rank, entry.value, prizes(RANKING))?.goods;
     if (goods)
-      sendMail(entry.player, { title: LT(Letter.title), text: LT(Letter.text, [rank]), goods });
+      sendMail(entry.player, {
+        title: '霓虹榜奖励',
+        text: `你是这期市场第${rank}名，奖励在信里。/n招牌灯替你多亮了一晚。/n雪女`,
+        goods,
+      });
   }
 }

@@ -22,7 +22,6 @@ import {
 } from '#logic/entity/races';
 import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
-import { LT } from '#utils/StrUtils';
 import { role } from '../../core/accounts';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { reward } from '../../goods';
@@ -41,15 +40,26 @@ const DONE = 0;
 const TargetCode = { over: 1, unknown: 2, notReached: 3, had: 4 } as const;
 const DayCode = { over: 1, unknown: 2, later: 3, had: 4, notPaid: 5 } as const;
 
-const Letters = {
-  here: { title: 280100, text: 280101, sender: '烈阳' },
-  across: { title: 280102, text: 280103, sender: '夏荷' },
-  eggs: { title: 280720, text: 280721, sender: '牛烈' },
-} as const;
-
-function letterFor(race: Activity) {
-  if (isForEggs(race)) return Letters.eggs;
-  return isAcross(race) ? Letters.across : Letters.here;
+function letterFor(race: Activity, rank: number, score: number) {
+  if (isForEggs(race)) {
+    return {
+      title: '彩蛋榜奖励',
+      text: `你砸了${score}个彩蛋，名列第${rank}名。/n手艺不错，缺学徒时我找你。`,
+      sender: '牛烈',
+    };
+  }
+  if (isAcross(race)) {
+    return {
+      title: '跨服榜奖励',
+      text: `你在${race.name}中名列跨服第${rank}名。/n奖励从对岸捎来，一点没湿。`,
+      sender: '夏荷',
+    };
+  }
+  return {
+    title: '争先榜奖励',
+    text: `你在${race.name}中名列第${rank}名，奖励在信里。/n喝口水，太阳我替你看着。`,
+    sender: '烈阳',
+  };
 }
 
 const LISTED = 100;
@@ -200,19 +210,12 @@ function decide(world: World, activity: Activity, { began, ends }: Race) {
 
 function sendLetters(world: World, race: Activity, zones: Record<number, Line[]>) {
   const bands = bandsOf(race);
-  const { title, text, sender } = letterFor(race);
   for (const lines of Object.values(zones)) {
     const entries = lines.map((line) => ({ ...line, dwValue: line.value }));
     for (const { rank, entry } of place(entries, bands)) {
       const player = entry && world.player(entry.id);
       const won = player && !isResident(player) && wonAt(rank, entry.value, bands);
-      if (!won) continue;
-      sendMail(player, {
-        title: LT(title),
-        text: LT(text, [isForEggs(race) ? entry.value : race.name, rank]),
-        sender,
-        goods: won.goods,
-      });
+      if (won) sendMail(player, { ...letterFor(race, rank, entry.value), goods: won.goods });
     }
   }
 }

@@ -12,7 +12,6 @@ import { gradeOf, matchesFor, nextReward } from '#logic/entity/ranked';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stReturnDuanweiMainUIData, stReturnDuanweiUIData } from '#netData';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { nextWeek } from '../../calendar';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -52,7 +51,6 @@ const ResultCode = {
 
 const RANKED = 24001;
 const NEW_KING = 2001;
-const SHARED = 250403;
 
 const season = seasonOf('ranked', [{ name: 'week', ends: nextWeek }], {
   week(world, { season: last }) {
@@ -247,7 +245,7 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
   takeTurn(player, channel, ResultCode.sharedOften);
   const { name } = gradeOf(ranked(player).grade)!;
   say(player, channel, {
-    szChatMsg: LT(SHARED, [name, record.winCount ?? 0]),
+    szChatMsg: `我这一季点到了${name}，赢了${record.winCount ?? 0}场。`,
     chatspecialtype: ChatSpecialKind.RANKED_SHARE,
     i64parm1: player.id,
   });

@@ -5,14 +5,11 @@ import { handler } from '#engine';
 import { type UsedUp, usedUpBy } from '#enmu/cmn/usingUp';
 import type { RequestCode } from '#frame/Notice';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { GlobalData } from '../data/GlobalData';
 import { CardUtils } from './CardUtils';
 import { cubeBag } from './cubeBag';
 import { lostWith, type Raised } from './invested';
-
-const QUESTION = 210030;
 
 /** Looks up what a request would consume; what the player no longer has is skipped. */
 function thingsIn({ heroes, pieces, amulets, fates, cubes, ornaments }: UsedUp): Raised[] {
@@ -33,7 +30,7 @@ export class LossQuestion {
     const used = usedUpBy(code, body) ?? {};
     const lost = thingsIn(used).flatMap((thing) => lostWith(thing, used.savesLevels) || []);
     if (!lost.length) return send();
-    const question = LT(QUESTION, [lost.join('、')]);
+    const question = `${lost.join('、')}将被消耗，培养的成果无法取回，是否继续？`;
     classOf('TipBox').STip(cStr(question, '#151515', 24), handler(null, send));
   }
 }

@@ -4,7 +4,6 @@
  */
 
 import { classOf, ifThere } from '#classes';
-import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { assists } from './assists';
 import { all, type Duty, keptBy } from './duties';
@@ -15,7 +14,7 @@ import { standIns } from './standIns';
 interface Reason {
   /** Return value of `DisMiss`; lists are sorted by it. */
   code: number;
-  text: number;
+  text: string;
   holds(hero: EntityCard): unknown;
   /**
    * Offers to release the hero, and calls `freed` after that. Returns false if the hero can't be
@@ -25,39 +24,43 @@ interface Reason {
 }
 
 const byDuty: Readonly<Record<Duty, Reason>> = {
-  leads: { code: 3, text: 210003, holds: (hero) => hero.isLeader() },
-  isLent: { code: 4, text: 210004, holds: (hero) => hero.isTryUse },
-  locked: { code: 2, text: 210002, holds: (hero) => hero.locked },
-  enshrined: { code: 7, text: 210007, holds: (hero) => hero.glory?.itemid },
-  isServed: { code: 6, text: 210006, holds: (hero) => hero.sisCards.length },
+  leads: { code: 3, text: '主角不能这样做', holds: (hero) => hero.isLeader() },
+  isLent: { code: 4, text: '试用伙伴不能这样做', holds: (hero) => hero.isTryUse },
+  locked: { code: 2, text: '该伙伴已锁定', holds: (hero) => hero.locked },
+  enshrined: { code: 7, text: '该伙伴正在封神殿中', holds: (hero) => hero.glory?.itemid },
+  isServed: { code: 6, text: '该伙伴带有副将，请先解除', holds: (hero) => hero.sisCards.length },
   resonates: {
     code: 8,
-    text: 210011,
+    text: '该伙伴正在水晶共鸣位上',
     holds: ({ OId }) => ifThere(GlobalRef.s_Crystal)?.isAdded(OId),
   },
   onErrand: {
     code: 11,
-    text: 210018,
+    text: '该伙伴正在悬赏途中',
     holds: ({ OId }) => ifThere(GlobalRef.s_RandYuanZheng)?.OnWayFellow.includes(OId),
   },
   exchanged: {
     code: 9,
-    text: 210009,
+    text: '该伙伴等着与另一位交换',
     holds: ({ OId }) =>
       ifThere(GlobalRef.s_LongShen)?.TransID === OId || ifThere(GlobalRef.s_YinYang)?.isAdded(OId),
   },
-  hasStandIn: { code: 12, text: 210019, holds: ({ OId }) => standIns.isActive[OId] },
-  assists: { code: 13, text: 210020, holds: ({ Camp }) => assists(Camp) },
-  linked: { code: 10, text: 210010, holds: (hero) => hero.link },
+  hasStandIn: {
+    code: 12,
+    text: '该伙伴绑定了试用伙伴',
+    holds: ({ OId }) => standIns.isActive[OId],
+  },
+  assists: { code: 13, text: '助战伙伴不能这样做', holds: ({ Camp }) => assists(Camp) },
+  linked: { code: 10, text: '该伙伴与其他伙伴处于链接状态', holds: (hero) => hero.link },
   serves: {
     code: 5,
-    text: 210005,
+    text: '该伙伴是其他伙伴的副将',
     holds: ({ OId }) => ifThere(GlobalRef.s_FJGrid)?.isSISCard(OId),
     offer: ({ OId }, freed) => GlobalRef.s_FJGrid.isSISCard(OId, true, freed),
   },
   fights: {
     code: 1,
-    text: 210001,
+    text: '该伙伴已上阵',
     holds: ({ OId }) => lineUps.has(OId),
     offer: (hero, freed) => ifThere(GlobalRef.s_FormationMgr)?.offerToLeave(hero, freed),
   },
@@ -82,6 +85,6 @@ export function refusal(
   const goOn = () => {
     if (!refusal(hero, false, purpose)) freed?.();
   };
-  if (tell && !offer?.(hero, goOn)) classOf('TipMsg').message(LT(text));
+  if (tell && !offer?.(hero, goOn)) classOf('TipMsg').message(text);
   return code;
 }

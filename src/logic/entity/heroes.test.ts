@@ -29,7 +29,6 @@ loadTable('herograde_cp', '英雄阶数,进阶系数,进阶属性,进阶所需�
 loadTable('heroshengxing_cp', '英雄ID,挂接升星任务', '100105,31|32', '100104,0');
 loadTable('gradestartask_cp', 'id,attr,fixAttr,levMax', '31,2_1000,1_100000,5', '32,2_5000,0,7');
 loadTable('jinengbiaoxian_cp', '技能id', '5', '6');
-loadTable('String_cp', '序号,内容', '210002,locked');
 loadTable('jineng_cp', '技能id,技能等级,技能名称', '5,1,Hit', '6,1,Heal');
 loadTable(
   'shuxingleixing_cp',

@@ -21,7 +21,6 @@ import type {
   stItemForFate,
   stSingleCardInfo,
 } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { amuletRow } from './amulets';
 import { divineRow } from './divineWeapons';
@@ -46,9 +45,9 @@ export type Raised = EntityCard | EntityItem | Records[Exclude<Kind, 'heroes' | 
 
 interface Upgrade<Thing> {
   /**
-   * Text that describes the loss. Without it, the investment is refunded and needs no confirmation.
+   * Describes the loss. Without it, the investment is refunded and needs no confirmation.
    */
-  text?: number;
+  text?(steps: number): string;
   /** Weight of a step compared to other upgrades. */
   worth: number;
   /** Some requests preserve levels, see `UsedUp`. */
@@ -58,22 +57,34 @@ interface Upgrade<Thing> {
 
 const sum = (steps: readonly number[] = []) => steps.reduce((all, one) => all + one, 0);
 
-const STARS = 210031;
+const STARS = (stars: number) => `升星${stars}次`;
 
 const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
   heroes: [
     { text: STARS, worth: 1000, steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp },
-    { text: 210032, worth: 1000, steps: ({ nBreakLimitLv }) => nBreakLimitLv },
     {
-      text: 210033,
+      text: (levels) => `突破${levels}级`,
+      worth: 1000,
+      steps: ({ nBreakLimitLv }) => nBreakLimitLv,
+    },
+    {
+      text: (tasks) => `完成${tasks}项升星任务`,
       worth: 300,
       steps: ({ task = 0 }) => task.toString(2).replaceAll('0', '').length,
     },
-    { text: 210034, worth: 10, steps: ({ insqua }) => insqua },
-    { text: 210035, worth: 10, steps: ({ assistfightinfo }) => assistfightinfo?.assistlevel },
-    { text: 210036, worth: 10, steps: ({ ntalentunlocklev }) => ntalentunlocklev },
+    { text: (grades) => `${grades}阶`, worth: 10, steps: ({ insqua }) => insqua },
     {
-      text: 210038,
+      text: (level) => `助战${level}级`,
+      worth: 10,
+      steps: ({ assistfightinfo }) => assistfightinfo?.assistlevel,
+    },
+    {
+      text: (level) => `天赋${level}级`,
+      worth: 10,
+      steps: ({ ntalentunlocklev }) => ntalentunlocklev,
+    },
+    {
+      text: (pills) => `${pills}枚丹药`,
       worth: 1,
       steps: ({ danyao }) => sum(danyao?.map(({ itemcount }) => itemcount)),
     },
@@ -85,33 +96,53 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
       steps: ({ gems }) => sum(gems?.map(({ lev, ExpandLev }) => (lev || 1) + (ExpandLev || 0))),
     },
     {
-      text: 210032,
+      text: (levels) => `突破${levels}级`,
       worth: 100,
       steps: ({ dwBaseID = 0 }) => (divineRow(dwBaseID)?.star ?? 1) - 1,
     },
     // Progress of a divine weapon, and level of a treasure or artifact.
-    { text: 210043, worth: 0.1, steps: (one) => (hasLevels(one) ? 0 : one.nparm) },
-    { text: 210044, worth: 10, steps: (one) => (hasLevels(one) ? one.gemstoneID : 0) },
+    {
+      text: (progress) => `铸灵进度${progress}`,
+      worth: 0.1,
+      steps: (one) => (hasLevels(one) ? 0 : one.nparm),
+    },
+    {
+      text: (level) => `${level}级`,
+      worth: 10,
+      steps: (one) => (hasLevels(one) ? one.gemstoneID : 0),
+    },
   ],
   amulets: [
-    { text: 210041, worth: 10, isLevel: true, steps: ({ lev }) => lev },
-    { text: 210047, worth: 100, steps: ({ baseid }) => amuletRow(baseid)?.star },
+    { text: (level) => `强化${level}级`, worth: 10, isLevel: true, steps: ({ lev }) => lev },
+    {
+      text: (times) => `进阶${times}次`,
+      worth: 100,
+      steps: ({ baseid }) => amuletRow(baseid)?.star,
+    },
     // The second set holds unaccepted results, and stays after they are accepted.
-    { text: 210048, worth: 20, steps: ({ dattrs }) => (dattrs.length > 1 ? 1 : 0) },
+    { text: () => '重铸过', worth: 20, steps: ({ dattrs }) => (dattrs.length > 1 ? 1 : 0) },
   ],
   fates: [
-    { text: 210044, worth: 10, steps: (fate) => (isRefined(fate) ? fate.level : 0) },
+    {
+      text: (level) => `${level}级`,
+      worth: 10,
+      steps: (fate) => (isRefined(fate) ? fate.level : 0),
+    },
     // Whatever devours it gains all of its experience.
     { worth: 0.01, steps: ({ expVal }) => expVal },
   ],
   cubes: [
-    { text: 210034, worth: 10, steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0) },
-    { text: 210041, worth: 1, steps: ({ lev }) => lev },
+    {
+      text: (grades) => `${grades}阶`,
+      worth: 10,
+      steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0),
+    },
+    { text: (level) => `强化${level}级`, worth: 1, steps: ({ lev }) => lev },
   ],
   ornaments: [
     { worth: 10, steps: ({ MaxIntenLv }) => MaxIntenLv },
-    { text: 210049, worth: 1, steps: ({ XLCount }) => XLCount },
-    { text: 210050, worth: 10, steps: (ornament) => (hasRisen(ornament) ? 1 : 0) },
+    { text: (times) => `洗练${times}次`, worth: 1, steps: ({ XLCount }) => XLCount },
+    { text: () => '属性提升过', worth: 10, steps: (ornament) => (hasRisen(ornament) ? 1 : 0) },
   ],
 };
 
@@ -167,7 +198,7 @@ export function leastInvested<Thing extends Raised>(
  */
 export function lostWith(thing: Raised, savesLevels = false): string {
   const words = investedIn(thing, false).flatMap(({ text, isLevel, steps }) =>
-    text && !(isLevel && savesLevels) ? LT(text, [steps]) : [],
+    text && !(isLevel && savesLevels) ? text(steps) : [],
   );
   return words.length ? `${nameOf(thing)}（${words.join('、')}）` : '';
 }

@@ -4,7 +4,7 @@
  */
 
 import { CardCampType } from '#enmu/card';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { GetLB } from '../tables/CmnTable';
 import type { EntityItem } from './EntityItem';
 import { makeItem } from './ItemTool';
@@ -19,8 +19,6 @@ export interface Lacked {
 }
 
 const ANYBODY = 440002;
-const WHOEVER_COMES = 210114;
-const CALLED_BY_NAME = 210117;
 /** Ways to get heroes: both kinds of summons, wishes, exchange, gaining stars. */
 const [FRIENDS, PREMIUM, WISH, EXCHANGE, RAISE] = [55, 4, 27, 130, 302];
 /** Minimum stars for premium summons, for wishes and the exchange, and of the best heroes. */
@@ -41,7 +39,7 @@ function contractOf(template: number): EntityItem | undefined {
   const contract = makeItem(Number(first.actID));
   const { getWay } = contract.baseInfo;
   return withRow(contract, {
-    desc: LT(CALLED_BY_NAME),
+    desc: '叫出这个名字，灯就亮了。',
     getWay: hero.star > first.star ? `${getWay}_${RAISE}` : getWay,
   });
 }
@@ -53,7 +51,7 @@ function anybody(camp: number, star: number): EntityItem {
   const ways = !star || star >= PRECIOUS ? precious : plain;
   return withRow(makeItem(standInOf(camp, star || BEST)?.id ?? ANYBODY), {
     name: [CardCampType.getCampStr(camp), star ? StrUtils.ToXing(star) : ''].join(' ').trim(),
-    desc: LT(WHOEVER_COMES),
+    desc: '名字不限，谁来都行。',
     getWay: (star > 1 ? [...ways, RAISE] : ways).join('_'),
   });
 }

@@ -4,11 +4,8 @@ import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { TowerFight } from '../shilianta/TowerFight';
 import { foesOf } from '../windows/FightWindow';
-
-const PEACH = 261107;
 
 export class LayArmyFlagFight extends TowerFight<Row<'pantao_cp'>> {
   protected override readonly lineUp = CardFormatDefine.CardFormatDefine_Normal;
@@ -19,7 +16,7 @@ export class LayArmyFlagFight extends TowerFight<Row<'pantao_cp'>> {
   protected shown() {
     const { order, insId: insid, rwd, recommandCP: power } = this.m_Data!;
     return {
-      title: LT(PEACH, [order]),
+      title: `第${order}颗桃`,
       insid,
       foe: { ...foesOf(insid), power },
       rewards: thingsOf(rwd),

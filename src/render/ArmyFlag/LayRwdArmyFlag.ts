@@ -9,9 +9,7 @@ import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const TITLE = 261106;
 const NOTE = 101930;
-const TREE = 261108;
 
 export class LayRwdArmyFlag extends GiftWindow<pbPanTaoInfo> {
   OpenLay(info: pbPanTaoInfo, onlyRedraw = false) {
@@ -25,13 +23,13 @@ export class LayRwdArmyFlag extends GiftWindow<pbPanTaoInfo> {
     const gifts = CmnTable.GetLBList('pantaojieduan_cp').map(({ index, treeIndex, rwd }): Gift => {
       const open = treeIndex <= done ? 'ready' : 'locked';
       return {
-        title: LT(TREE, [treeIndex]),
+        title: `第${treeIndex}棵`,
         items: thingsOf(rwd),
         state: index <= taken ? 'done' : open,
         act: handler(this, this.take),
       };
     });
-    return { title: LT(TITLE), note: LT(NOTE), gifts };
+    return { title: '整树奖励', note: LT(NOTE), gifts };
   }
   /** Always claims the first available reward, whichever is tapped. */
   private take() {

@@ -13,7 +13,6 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbPanTaoInfo } from '#netData';
 import { LHelp } from '#utils/LHelp';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -25,9 +24,6 @@ import { LayArmyFlagFight } from './LayArmyFlagFight';
 import { LayRwdArmyFlag } from './LayRwdArmyFlag';
 
 const RULES = 100111;
-const [NUMBER, TREE, LEVEL, PICK, TOMORROW, ALL_PICKED] = [
-  261100, 261101, 261102, 261103, 261104, 261105,
-];
 const BACK_TO_THE_HOUSE = 236;
 const REMINDER = 'JunQi';
 /** Model and height of the orchard's keeper. */
@@ -122,9 +118,9 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     const { next, isEnough } = this;
     const { treeindex, daygotpeachcount } = this.info;
     const shown = next ?? this.peaches.at(-1)!;
-    lay.labStageName.text = LT(TREE, [treeindex]);
-    lay.labLev.text = shown.lev + LT(LEVEL);
-    lay.labTip.text = LT(NUMBER, [shown.order]);
+    lay.labStageName.text = `第${treeindex}棵桃树`;
+    lay.labLev.text = `${shown.lev}级`;
+    lay.labTip.text = `第${shown.order}颗`;
     lay.listRwd.array = thingsOf(shown.rwd);
     lay.listToday.array = Array.from(
       { length: GlobalID.getVal(GameValue.peachesADay) },
@@ -134,7 +130,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       this.drawPeach(place);
     });
     lay.btnChlg.disabled = !next || isEnough;
-    lay.btnChlg.label = LT(!next ? ALL_PICKED : isEnough ? TOMORROW : PICK);
+    lay.btnChlg.label = !next ? '全摘完了' : isEnough ? '明日再来' : '去摘桃';
   }
   private drawPeach(place: number) {
     const { peachindex } = this.info!;
@@ -148,7 +144,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
       sparks: { visible: isNext },
       tick: { visible: isPicked },
       plate: { visible: !isPicked },
-      word: { visible: !isPicked, text: LT(NUMBER, [place + 1]) },
+      word: { visible: !isPicked, text: `第${place + 1}颗` },
     };
   }
   private partsOf(place: number) {

@@ -33,7 +33,6 @@ import { GraphRenameTip } from './GraphRenameTip';
 import { GraphUpTip } from './GraphUpTip';
 
 const RULES = 201193;
-const LEVELS = 230041;
 const WEAR = 201200;
 const IS_WORN = 201201;
 /** Target of the button to the lucky wheel, which gives inscriptions. See `GameAction`. */
@@ -125,7 +124,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
       cell.dataSource = state;
     });
     lay.labName.text = inscriptionPages.nameOf(this.page);
-    lay.labLev.text = LT(LEVELS, [levels, needed]);
+    lay.labLev.text = `总等级 ${levels}/${needed}`;
     const isWorn = this.hero?.graph === this.page;
     lay.btnTakeOn.disabled = isWorn || !this.hero;
     lay.btnTakeOn.label = LT(isWorn ? IS_WORN : WEAR);

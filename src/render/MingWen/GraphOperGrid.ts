@@ -6,7 +6,6 @@ import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { keysForCell, kindOfCell } from '#logic/entity/inscriptions';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { TipBox } from '../msgBox/TipBox';
 import { GraphTips } from './GraphTips';
 
@@ -22,7 +21,6 @@ export interface PlateState {
   canUnlock: boolean;
 }
 
-const UNLOCK = 230042;
 const NAMES = ['', '战纹', '印记', '符印'];
 
 export class GraphOperGrid extends Box {
@@ -57,7 +55,7 @@ export class GraphOperGrid extends Box {
 
   private confirmUnlock(index: number) {
     const [key, count] = keysForCell();
-    const text = LT(UNLOCK, [CmnTable.GetItemLB(key)!.name, count, NAMES[kindOfCell(index)]]);
+    const text = `是否消耗${CmnTable.GetItemLB(key)!.name}*${count}开启${NAMES[kindOfCell(index)]}槽位？`;
     const { graphMan } = GlobalRef;
     TipBox.STip(cStr(text, '#151515', 26), handler(graphMan, graphMan.reqUnlock, [index]));
   }

@@ -7,7 +7,6 @@ import { MgrCmn } from '../MgrCmn';
 import { TipMsg } from '../tips/TipMsg';
 
 const RENAMED = 8;
-const NO_NAME = 230043;
 
 export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
   override leavesOthers = true;
@@ -33,6 +32,6 @@ export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
   private rename() {
     const { text } = this.uiView!.textName;
     if (text) GlobalRef.graphMan.reqRename(text);
-    else TipMsg.messageLocal(NO_NAME);
+    else TipMsg.message('修改失败，请输入名称');
   }
 }

@@ -9,7 +9,7 @@ import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { TakeApart } from '../item/TakeApart';
 
 export class GraphResolveTip extends TakeApart<EntityInscription> {
-  protected readonly nothingPlain = 230044;
+  protected readonly nothingPlain = '没有可以一键选择的铭文';
 
   constructor() {
     super('mingwen2');

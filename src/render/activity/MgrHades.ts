@@ -25,7 +25,11 @@ import { isReady, type TaskState, taskStates } from './taskStates';
 
 /** Indexes of the tasks and of the final gift. */
 const [LEVEL, DAYS, SIGNS, ALL] = [1, 2, 3, 4];
-const WORDS: Record<number, number> = { [LEVEL]: 270701, [DAYS]: 270702, [SIGNS]: 270703 };
+const titles: Record<number, (needed: number) => string> = {
+  [LEVEL]: (level) => `等级达到${level}级`,
+  [DAYS]: (days) => `登录${days}天`,
+  [SIGNS]: (times) => `签到${times}次`,
+};
 /** Tab for signing in, in the welfare window. */
 const SIGN_IN = 1;
 const HEIGHT = 330;
@@ -95,7 +99,7 @@ export class MgrHades extends MgrSingleActBase<Views['mingwangjianglin']> {
     const { index, parm, rwd } = tpl;
     const counts: Record<number, number> = { [LEVEL]: GlobalData.MyLev(), [DAYS]: this.days };
     return {
-      title: LT(WORDS[index]!, [parm]),
+      title: titles[index]!(parm),
       have: counts[index] ?? val,
       need: parm,
       items: thingsOf(rwd),

@@ -33,7 +33,6 @@ const [DAYS_TAB, HEROES_TAB] = [0, 1];
 const RULES = 200807;
 const UNLOCK = 100648;
 const BOUGHT = 100259;
-const RECOUNTS = 270700;
 /** Summons, as a number of `GameAction`. */
 const SUMMON = 4;
 /**
@@ -149,7 +148,7 @@ export class MgrHundredGifts extends MgrCmn<Views['baichouhaoli']> {
     const places = (_: Gift, at: number) => `${this.ResetCnt} ${at}`;
     lay.listRwd.array = firstToTake(lay.listRwd, this.giftsOf(this.heroes, HEROES_TAB), places);
     const most = GlobalID.getVal(GameValue.gatherings);
-    lay.LabRound.text = LT(RECOUNTS, [`${this.ResetCnt}/${most}`]);
+    lay.LabRound.text = `已重新开始 ${this.ResetCnt}/${most}`;
     this.clock.start(lay.labTickAct, this.ResetTime * 1000);
   }
   private giftsOf(tasks: readonly TaskState<Task>[], kind: number): Gift[] {

@@ -17,7 +17,6 @@ import type {
   stLeftRedDot,
   stQueryDetailOAInfo_RET,
 } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { inPlace } from '../runtime/runtime/giftOrder';
@@ -28,7 +27,6 @@ import { MgrKaoShangshop } from './MgrKaoShangshop';
 import { MgrSingleActBase } from './MgrSingleActBase';
 
 const MEDALS = 51;
-const [NEXT, ALL_HAD, LOOK] = [270704, 270705, 270706];
 
 export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
   override readonly MainID = [ActivityDefine.AD_KAOSHANG];
@@ -123,12 +121,12 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
     const { tpl } = all.at(index)!;
     const waits = all.some(({ canGet }) => canGet);
     return {
-      title: index < 0 ? LT(ALL_HAD) : LT(NEXT, [index + 1]),
+      title: index < 0 ? '奖励都够数了' : `第${index + 1}份奖励`,
       have: medals,
       need: tpl.param1,
       items: thingsOf(tpl.rwd0),
       state: waits ? 'ready' : 'open',
-      ...(!waits && { label: LT(LOOK) }),
+      ...(!waits && { label: '查看' }),
       act: handler(null, () => MgrKaoShangshop.getMe().open(gifts)),
     };
   }

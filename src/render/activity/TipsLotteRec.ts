@@ -18,7 +18,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 const GOT = 100983;
 const DAY = 101323;
 const BELOW_TABS = 152;
-const NONE = 280612;
 const INK = '#5c3b38';
 
 interface Draw {
@@ -48,7 +47,7 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
   }
   override Draw() {
     const { tabLog, boxTabs, listLog, labNone } = this.uiView!;
-    labNone.text = this.m_Data!.none ?? LT(NONE);
+    labNone.text = this.m_Data!.none ?? '还没有记录，先试一次吧';
     boxTabs.visible = !!this.m_Data!.srv;
     listLog.top = boxTabs.visible ? BELOW_TABS : boxTabs.y;
     if (tabLog.selectedIndex < 0) tabLog.selectedIndex = 0;

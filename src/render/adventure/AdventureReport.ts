@@ -4,14 +4,11 @@ import { AdventureCell } from '#logic/entity/adventure';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFAStop, stBaseItemInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../runtime/showInMiddle';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const GATE = 262010;
-const AT_THE_GATE = 262011;
 /** Size of the goods below the list, and room for them, in px. There are six kinds. */
 const THING = 92;
 const ROOM = 620;
@@ -35,8 +32,8 @@ export class AdventureReport extends TipsCmn<Views['adventureReport'], Report> {
       const words = GetLB('adventureanswer_cp').find(outcome)?.words || row?.desc;
       return {
         sign: `ui/adventure/cell${row?.kind ?? AdventureCell.gate}.png`,
-        title: row?.event ?? LT(GATE),
-        words: words ?? LT(AT_THE_GATE),
+        title: row?.event ?? '大门',
+        words: words ?? '灯童递来一颗蜜桃。',
       };
     });
     showInMiddle(this.uiView!.listGot, thingsOf(items), THING, ROOM);

@@ -9,10 +9,9 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFASync } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import type { Views } from '#views';
 
-const [WHOSE, OWNER, FURTHER] = [262003, 262004, 262005];
+const WHOSE = '这是谁的灯？';
 /** How the lantern jumps when it remembers something. */
 const JUMP = 26;
 const REMEMBER_MS = 700;
@@ -32,7 +31,7 @@ export class Laps {
   /** The last thing that the lantern has remembered. */
   get memory(): string {
     const line = this.lantern?.lines[Math.min(this.state().laps, LAPS) - 1];
-    return line ? named(line) : LT(WHOSE);
+    return line ? named(line) : WHOSE;
   }
 
   draw() {
@@ -40,7 +39,7 @@ export class Laps {
     const { imgLantern, labOwner, labMemory, listLaps } = this.view;
     const owner = laps >= LAPS ? this.lantern?.owner : undefined;
     imgLantern.skin = `ui/adventure/lantern_${owner ? 'on' : 'off'}.png`;
-    labOwner.text = owner ? LT(OWNER, [named(owner)]) : LT(WHOSE);
+    labOwner.text = owner ? `${named(owner)}的灯` : WHOSE;
     labMemory.text = laps ? this.memory : '';
     const ready = lapsToClaim(this.state()).map(placeOf);
     listLaps.array = Array.from({ length: LAPS + 1 }, (_, at) => {
@@ -52,7 +51,7 @@ export class Laps {
         gift: { dataSource: thingsOf(lapReward(lap))[0], mouseEnabled: !canGet, gray: had },
         had: { visible: had },
         dot: { visible: canGet },
-        lap: lap <= LAPS ? `${lap}` : LT(FURTHER),
+        lap: lap <= LAPS ? `${lap}` : '再走',
       };
     });
   }

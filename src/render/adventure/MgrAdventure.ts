@@ -25,7 +25,6 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFAOperateRet, pbFASync } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -38,18 +37,18 @@ import { AdventureShop } from './AdventureShop';
 import { Laps } from './Laps';
 import { Walk } from './Walk';
 
-const Text = {
-  roll: 262000,
-  noneLeft: 262001,
-  lap: 262002,
-  rules: 262006,
-  /** What 灯童 says: usually, without dice, and once the lantern knows its owner. */
-  greetings: 262007,
-  asleep: 262008,
-  named: 262009,
-  /** Names of the cells, by kind. */
-  cells: 262012,
-} as const;
+const RULES = 262006;
+const GREETINGS = ['掷吧，我给你照着。', '慢慢走，路跑不了。', '又来啦？路也刚回来。'];
+/** Descriptions of the cells, by kind. */
+const CELLS = [
+  '大门：走过一次，算一圈',
+  '拾遗：雾里漂来的，捡到归你',
+  '闲聊：有人想跟你说句话',
+  '岔路：两条路，挑一条走',
+  '拦路：有人挡着，打赢再过',
+  '墙先生：一堵会走路的墙，不好打',
+  '货摊：云瑶扫来的东西，便宜卖',
+];
 
 /** Height of the player's figure. */
 const TALL = 104;
@@ -132,15 +131,14 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
 
   private get greeting(): string {
     const { dice, laps } = this.state;
-    if (!dice) return LT(Text.asleep);
-    if (laps >= LAPS) return LT(Text.named);
-    const greetings = LT(Text.greetings).split('|');
-    return greetings[Math.floor(this.luck * greetings.length)]!;
+    if (!dice) return '骰子睡了，明天再叫它。';
+    if (laps >= LAPS) return '它有名字了，我给它挂高一点。';
+    return GREETINGS[Math.floor(this.luck * GREETINGS.length)]!;
   }
 
   private nameCell(kind: number) {
     // During a roll, taps only hurry the figure.
-    if (!this.walk!.isBusy) TipMsg.message(LT(Text.cells).split('|')[kind]!);
+    if (!this.walk!.isBusy) TipMsg.message(CELLS[kind]!);
   }
 
   // ---- requests ---------------------------------------------------------------------------------
@@ -202,7 +200,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     lay.labHost.text = this.greeting;
     lay.boxCard.visible = true;
     this.showPicture();
-    lay.labEvent.text = event?.event ?? LT(Text.lap, [state.laps + 1]);
+    lay.labEvent.text = event?.event ?? `第${state.laps + 1}圈`;
     const outcome = GetLB('adventureanswer_cp').find(state.outcome);
     lay.labWords.text = outcome?.words || event?.desc || this.laps!.memory;
     const isAtGate = !event && state.laps > 0;
@@ -223,7 +221,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     const isWaiting = event > 0 && !outcome;
     boxAnswers.visible = isWaiting;
     boxRoll.visible = !isWaiting;
-    btnRoll.label = LT(dice ? Text.roll : Text.noneLeft);
+    btnRoll.label = dice ? '掷骰子' : '今天掷完了';
     btnRoll.disabled = !dice;
     dotRoll.visible = dice > 0;
     btnTen.visible = dice >= TEN;
@@ -264,7 +262,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
       btnAnswer0: () => this.answer(0),
       btnAnswer1: () => this.answer(1),
       btnAnswer2: () => this.answer(2),
-      btnRules: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnRules: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
 }

@@ -6,15 +6,12 @@ import { standings } from '#logic/entity/standings';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { ownAmong, ownPowerNote } from '../windows/own';
 import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
 
-const Text = { points: 250052, when: 250054 };
-
 export class LayRaceRank extends RankingWindow<stRaceRankList> {
   protected shown() {
-    const points = (count: number) => LT(Text.points, [count]);
+    const points = (count: number) => `${count}分`;
     const rowOf = (info: stRaceListInfo, at: number) => ({
       rank: at + 1,
       name: playerName(info.name),
@@ -35,7 +32,7 @@ export class LayRaceRank extends RankingWindow<stRaceRankList> {
       rows,
       own,
       prizes: prizes(),
-      when: LT(Text.when),
+      when: '每天0点寄到信箱，季末另有一份',
     };
   }
 }

@@ -8,11 +8,8 @@ import { ArenaReport } from '#logic/entity/arena';
 import { arenaReport } from '#logic/entity/bots';
 import type { pbRaceFightLog, pbRaceFightSave } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { ReportWindow } from '../windows/ReportWindow';
-
-const CAME = 250055;
 
 export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
   protected shown() {
@@ -35,7 +32,7 @@ export class LayRaceRec extends ReportWindow<pbRaceFightSave> {
         level: log.targetlevel,
       },
       name: playerName(log.targetname),
-      note: `${timeAgo(thetime)}${isHis ? LT(CAME) : ''}`,
+      note: `${timeAgo(thetime)}${isHis ? '，来挑战你' : ''}`,
       winner: hasWon ? ('own' as const) : ('foe' as const),
       points,
       ...(log.fightindex && { play: handler(this, this.play, [log]) }),

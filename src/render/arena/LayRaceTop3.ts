@@ -5,14 +5,12 @@ import { WORSHIPS } from '#logic/entity/arena';
 import { arenaPlace } from '#logic/entity/bots';
 import type { Messages, stRaceListInfo, stRaceRankList } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { TipMsg } from '../tips/TipMsg';
 import { BestThreeWindow } from '../windows/BestThreeWindow';
 import { noteLook } from '../windows/worshipDay';
 
 /** Storage key for the day of the last visit. */
 export const WORSHIP = 'jjcmobai';
-const POINTS = 250052;
 
 export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
   protected override takes() {
@@ -33,7 +31,7 @@ export class LayRaceTop3 extends BestThreeWindow<stRaceRankList> {
       .map(arenaPlace)
       .map((info) => ({
         name: playerName(info.name),
-        value: LT(POINTS, [info.racepoint]),
+        value: `${info.racepoint}分`,
         look: info.bodyId,
         person: { id: info.onlyid, headId: info.headId, frameId: info.headframe, level: info.lev },
         times: info.worship,

@@ -46,15 +46,7 @@ import { LayRaceRec } from './LayRaceRec';
 import { LayRaceTop3, WORSHIP } from './LayRaceTop3';
 import { seasonDays } from './seasonDays';
 
-const Text = {
-  unlisted: 100398,
-  over: 100400,
-  season: 250050,
-  points: 250051,
-  pointsOf: 250052,
-  free: 250053,
-  rules: 100070,
-};
+const Text = { unlisted: 100398, over: 100400, rules: 100070 };
 /** Texts for the server's error codes. */
 const REFUSED: Record<number, number> = { 1: 101084, 2: 101085, 3: 101086, 20: 101087 };
 
@@ -234,8 +226,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     const { place, points, fights } = standings.arena;
     if (arenaRefusal()) standings.arena.skips = false;
     lay.labMyRank.text = place ? `${place}` : LT(Text.unlisted);
-    lay.labMyScore.text = LT(Text.points, [points]);
-    lay.labDay.text = lefttime > 0 ? LT(Text.season) + seasonDays(lefttime) : LT(Text.over);
+    lay.labMyScore.text = `积分${points}`;
+    lay.labDay.text = lefttime > 0 ? `赛季 ${seasonDays(lefttime)}` : LT(Text.over);
     if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
     lay.checkSkip.selected = standings.arena.skips;
@@ -254,10 +246,10 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     return {
       name: playerName(rival.name),
       body: rival.body,
-      points: LT(Text.pointsOf, [rival.racepoint]),
+      points: `${rival.racepoint}分`,
       might: rival.fightscore,
       isFirst: !index,
-      price: this.free ? LT(Text.free, [this.free]) : '1张券',
+      price: this.free ? `免费${this.free}` : '1张券',
       fight: handler(this, this.challenge, [rival]),
       look: handler(this, this.lookAt, [rival]),
     };

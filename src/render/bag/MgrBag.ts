@@ -297,7 +297,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 }
 
 /** What 云川 says on each page. */
-const TEXTS = [102190, 102191, 102192, 220190, 102194];
+const TEXTS = [102190, 102191, 102192, '护符要贴身放，别和包子放一起。', 102194];
 
 function tabOf({ baseInfo, fragTpl }: EntityItem): number {
   if (fragTpl) return MgrBag.BT_SuiPian;

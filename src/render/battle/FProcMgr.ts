@@ -18,7 +18,7 @@ import type {
   pbSingleRound,
   stBaseItemInfo,
 } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
@@ -57,8 +57,6 @@ const BEGIN_MASKED = { draws: 300, starts: 1700 };
 const PENDING_HINT_MS = 600;
 /** Time for the transition from a fight to the hunt or the city. */
 const TRANSITION_MS = 1000;
-const ROUND = 400010;
-const SETTLING = 400011;
 /** Duration of a round if the field was never opened, so that nothing is animated. */
 const HIDDEN_ROUND_MS = 10_000;
 
@@ -352,7 +350,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   DrawRound() {
     const { imgRound, labRound } = this.uiView!;
     imgRound.visible = true;
-    labRound.text = LT(ROUND, [this.NowRound]);
+    labRound.text = `第${this.NowRound}回合`;
   }
 
   /** Fighters by their turns in this round, followed by all others. */
@@ -427,7 +425,7 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   private showPending() {
     if (!this.isOpen || this.m_Fighting) return;
     this.uiView!.imgRound.visible = true;
-    this.uiView!.labRound.text = LT(SETTLING);
+    this.uiView!.labRound.text = '结算中';
   }
 
   /** Ends the fight without requesting a result. */

@@ -38,7 +38,6 @@ interface WaysOut {
 const CLOSES_MS = 10_000;
 const CLOSES_TEXT = 101287;
 const EFFECT_DELAY = 150;
-const STAY = 210090;
 const BACK = 100688;
 /** Position of the back button: beside the other one, or alone. */
 const BESIDE = 335;
@@ -135,11 +134,11 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
    * Labels the buttons. After watching the fight, the player can only go back; otherwise also stay
    * on the current screen.
    */
-  protected nameWaysOut({ btnConfirm, btnBack2Sys }: WaysOut, back = BACK) {
+  protected nameWaysOut({ btnConfirm, btnBack2Sys }: WaysOut, back?: string) {
     const hasWatched = !!this.field?.isOpen;
     btnConfirm.visible = !hasWatched;
-    btnConfirm.label = LT(STAY);
-    btnBack2Sys.label = LT(back);
+    btnConfirm.label = '留在这里';
+    btnBack2Sys.label = back ?? LT(BACK);
     btnBack2Sys.x = hasWatched ? ALONE : BESIDE;
   }
 

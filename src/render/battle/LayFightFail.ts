@@ -17,10 +17,8 @@ import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { foesLeft } from './fightStatistics';
 
-const FOES_LEFT = 261000;
 /** Remaining enemy life, in percent, up to which a defeat counts as close. */
 const CLOSE_PERCENT = 30;
-const BACK_TO_ROAD = 210091;
 const MAX_WAYS = 4;
 /** X of the first tile's centre, and the distance between tiles. */
 const FIRST_TILE = 79;
@@ -69,17 +67,14 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   override Draw() {
     const { btnStatistics, labMapType, listStronger } = this.uiView!;
     const { instance, lifeLeft } = this;
-    const howClose = lifeLeft === undefined ? '' : LT(FOES_LEFT, [lifeLeft]);
+    const howClose = lifeLeft === undefined ? '' : `　对手还剩${lifeLeft}%生命`;
     this.outcome = (lifeLeft ?? 100) <= CLOSE_PERCENT ? 'Close' : '';
     btnStatistics.visible = instance?.mapActType !== NO_STATISTICS;
     labMapType.text = instance ? LT(100545) + instance.typeName + howClose : '';
     if (!this.m_IsPass) listStronger.array = this.waysToGetStronger();
     this.m_IsPass = false;
     this.showHint();
-    this.nameWaysOut(
-      this.uiView!,
-      OF_CAMPAIGN.includes(this.m_MapAcType) ? BACK_TO_ROAD : undefined,
-    );
+    this.nameWaysOut(this.uiView!, OF_CAMPAIGN.includes(this.m_MapAcType) ? '返回征战' : undefined);
     GlobalRef.s_helper.lost();
   }
 

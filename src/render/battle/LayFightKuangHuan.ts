@@ -3,13 +3,10 @@
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { FightResult } from './FightResult';
 import { dealtToFoes } from './fightStatistics';
-
-const DEALT = 261002;
-const BACK_TO_CARNIVAL = 210093;
 
 export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   protected readonly effect = '11013';
@@ -31,9 +28,9 @@ export class LayFightKuangHuan extends FightResult<Views['kuanghuanjiesuan']> {
   override Draw() {
     const { instance, field } = this;
     const record = field?.m_LastFight;
-    const dealt = record ? LT(DEALT, [StrUtils.ShowCoinStr(dealtToFoes(record))]) : '';
+    const dealt = record ? `　打出${StrUtils.ShowCoinStr(dealtToFoes(record))}伤害` : '';
     this.uiView!.labMapType.text = instance ? instance.typeName + dealt : '';
-    this.nameWaysOut(this.uiView!, BACK_TO_CARNIVAL);
+    this.nameWaysOut(this.uiView!, '返回狂欢');
   }
 
   protected override taps(): Taps<'kuanghuanjiesuan'> {

@@ -33,7 +33,6 @@ const GAP = 10;
 const CLOSES = 101287;
 const GOES_ON = 101288;
 const DONE = 100287;
-const NEXT_FLOOR = 260104;
 
 /** Map types in which the damage dealt counts. */
 const BY_DAMAGE: readonly number[] = [26, 46, 48, 49, 51, 53, 54];
@@ -47,9 +46,9 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
 
   protected readonly effect = '11013';
   protected readonly sound = ESoundNames.ESoundNames_Succ;
-  /** Text id of the second button. Subclasses override it. */
-  protected get next(): number {
-    return NEXT_FLOOR;
+  /** Label of the second button. Subclasses override it. */
+  protected get next(): string {
+    return '下一层';
   }
   /** The player has requested the next fight on this screen. */
   m_FightNext = false;
@@ -74,7 +73,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
     this.m_FightNext = false;
     const { btnDone, btnNext } = this.uiView!;
     btnDone.label = LT(DONE);
-    btnNext.label = LT(this.next);
+    btnNext.label = this.next;
     this.setNextVisible();
     Object.assign(btnDone, btnNext.visible ? JADE : GOLD);
     super.Opened();

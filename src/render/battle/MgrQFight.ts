@@ -35,7 +35,7 @@ import { askOnce } from '../msgBox/askOnce';
 const VIP_SCREEN = 172;
 /** Privilege that grants more free quick fights. */
 const PRIVILEGE = 71;
-const [FREE, LEFT_TODAY, ONE_MORE] = [100248, 261001, 261003];
+const FREE = 100248;
 /** The chest's text about that privilege, for owners and for others. */
 const [HELD, OFFERED] = [102007, 102006];
 /** Delay before the chest's speech bubble appears, and its animation, in ms. */
@@ -191,7 +191,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     view.iconCost.coinType = cards ? QUICK_CARD : Resource.INGOTS;
     const price = cards ? `${cards}/1` : `${this.price}`;
     view.labCost.text = isFree ? LT(FREE) : price;
-    view.labRestT.text = cards ? LT(200290) : LT(LEFT_TODAY, [this.LeftTime]);
+    view.labRestT.text = cards ? LT(200290) : `今天还有${this.LeftTime}次`;
     view.labMost.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
   }
 
@@ -227,7 +227,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Asks before spending ingots: the same button was free a moment ago. */
   private confirmPurchase() {
     const { price } = this;
-    askOnce('quickFight', LT(ONE_MORE, [price]), price, handler(this, this.hunt));
+    askOnce('quickFight', `花费${price}元宝，再快速战斗1次？`, price, handler(this, this.hunt));
   }
   /** Uses a card. The quick fight starts after the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {

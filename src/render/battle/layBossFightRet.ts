@@ -3,14 +3,8 @@
 import { classOf } from '#classes';
 import { InsMapType } from '#enmu/InsMapType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import { LayJieSuan2 } from './LayJieSuan2';
 
-const STAY = 210090;
-const BACK_TO_BOOK = 260056;
-const TO_CITY = 260057;
-const NEXT_BOSS = 210092;
-const BACK_TO_ROAD = 210091;
 const TRIAL = InsMapType.IMT_LiLian_Boss;
 const CHALLENGE_BOOK = InsMapType.IMT_TiaoZhanShu;
 
@@ -21,15 +15,15 @@ export class layBossFightRet extends LayJieSuan2 {
    * The second button leads back to the challenge book, or on the road to the next boss while there
    * is one.
    */
-  protected override get next(): number {
-    if (this.m_MapAcType !== TRIAL) return BACK_TO_BOOK;
-    return classOf('TipsStageBoss').getMe().next ? NEXT_BOSS : BACK_TO_ROAD;
+  protected override get next(): string {
+    if (this.m_MapAcType !== TRIAL) return '回到书里';
+    return classOf('TipsStageBoss').getMe().next ? '下一位首领' : '返回征战';
   }
 
   override Opened() {
     this.leadsOn = false;
     super.Opened();
-    if (this.isOfBook) this.uiView!.btnDone.label = LT(this.field?.isOpen ? TO_CITY : STAY);
+    if (this.isOfBook) this.uiView!.btnDone.label = this.field?.isOpen ? '回城' : '留在这里';
   }
   private get isOfBook(): boolean {
     return this.m_MapAcType === CHALLENGE_BOOK;

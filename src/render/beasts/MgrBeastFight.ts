@@ -9,7 +9,6 @@ import { IslandAct } from '#logic/entity/beasts';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -25,7 +24,7 @@ const MANY = 10;
 /** Result code if the beauties, who bring the beasts, haven't been freed yet. */
 const NOT_FREED = 18;
 const COST = { enough: '#5c3b38', short: '#cb192b' };
-const Text = { rules: 220204, fights: 220202, stamina: 220203 } as const;
+const RULES = 220204;
 
 /**
  * The last place unlocked by this number of fights. Permanently closed places count as unlocked and
@@ -120,7 +119,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     const lay = this.uiView!;
     const { selectedIndex } = lay.listMap;
     lay.labBeast.text = this.GetBeast();
-    lay.labCount.text = LT(Text.fights, [this.FightCount]);
+    lay.labCount.text = `共出战${this.FightCount}次`;
     lay.listMap.array = this.places;
     lay.listMap.selectedIndex = selectedIndex;
     lay.btnPower.disabled = this.HasGet;
@@ -150,7 +149,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
       btnOne: () => this.fight(1),
       btnTen: () => this.fight(MANY),
       btnPower: () => this.send2svr('2.168', { optype: IslandAct.claim }),
-      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
   private fight(count: number) {

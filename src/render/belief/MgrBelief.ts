@@ -27,7 +27,7 @@ import { makeItem, thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbAllXYData, stDisplayInfo } from '#netData';
 import { pairsOf } from '#utils/pairs';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { HelpButton } from '../fuli/HelpButton';
@@ -45,8 +45,15 @@ import { MgrBeliefZhuanPan } from './MgrBeliefZhuanPan';
 const ResultCode = { done: 0, lacksFlowers: 2, lacksLight: 3, owesTurn: 8, isFull: 11 } as const;
 const Does = { wish: 0, light: 1 } as const;
 const RULES = 200411;
+/** By type of the belief. */
+const WISHES = [
+  '愿旧的烧完，新的长出来。',
+  '愿夜归的人，都有灯等。',
+  '愿山再高，也有人上去看看。',
+  '愿风大的时候，正好想飞。',
+  '愿锅里的汤，总够添双筷子。',
+];
 const [LACKS, BLESSED, LIT, HIGHEST, NO_FLOWERS] = [200240, 200412, 200420, 200805, 100154];
-const [WISHES, GIVES, STAR, WHEEL] = [290710, 290711, 290712, 290714];
 
 const DOTS = [
   RedEm.RedEm_XYPH,
@@ -223,8 +230,8 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     lay.labdesc1.text = shown.RankName;
     lay.ProText.text = shown.progressText;
     lay.ProText.visible = !shown.isMaxLv;
-    lay.labGives.text = LT(GIVES, [shown.name]);
-    lay.labdesc2.text = LT(WISHES).split('|')[shown.type]!;
+    lay.labGives.text = `${shown.name}给每位伙伴`;
+    lay.labdesc2.text = WISHES[shown.type]!;
     const attrs = shown.lev ? shown.attrs : gainOf(beliefRow(shown.type, 0)!);
     lay.ListAttr.array = attrs.map(({ type, value }) => ({
       name: AttrKind.GetAttrName(type),
@@ -272,13 +279,13 @@ export class MgrBelief extends MgrCmn<Views['BeliefZhu']> {
     boxTip.x = isLeft ? x - TIP.away - TIP.width : x + TIP.away;
     const lowest = SKY.y + SKY.height - TIP.height - 14;
     boxTip.y = Math.min(lowest, Math.max(SKY.y + 110, y - TIP.height / 2));
-    labStarName.text = LT(STAR, [index + 1]);
+    labStarName.text = `第${index + 1}颗星`;
     listGemAttr.array = gainOf(star)
       .slice(0, 2)
       .map(({ type, value }) => ({
         text: `${AttrKind.GetAttrName(type)} +${AttrKind.GetAttrShowStr(type, value)}`,
       }));
-    labRwd.text = star.LightRwd.includes('|') ? LT(WHEEL) : this.nameOf(star.LightRwd);
+    labRwd.text = star.LightRwd.includes('|') ? '转盘' : this.nameOf(star.LightRwd);
   }
   private nameOf(goods: string): string {
     const [thing] = thingsOf(goods);

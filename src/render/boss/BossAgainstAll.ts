@@ -36,7 +36,6 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
-const LEVEL = 260601;
 const FIGHT = 100266;
 /** Polling interval for the bosses' state, in ms. */
 const POLL_INTERVAL_MS = 10 * SECOND;
@@ -204,7 +203,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     lay.boxModel.skin = largePortraitOf(row.modelId);
     lay.boxModel.gray = isDead;
     lay.labName.text = row.name;
-    lay.labChapter.text = LT(LEVEL, [row.needLevel]);
+    lay.labChapter.text = `${row.needLevel}级`;
     lay.barHP.value = boss.nowHP / row.hpMax;
     lay.labHP.text = `${Math.ceil((100 * boss.nowHP) / row.hpMax)}%`;
     const best = boss.toprank.map(({ playername: name, damageval: damage }) => ({ name, damage }));

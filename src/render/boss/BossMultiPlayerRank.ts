@@ -4,11 +4,11 @@ import { BossForAll } from '#logic/entity/bosses';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbReturnBossDamageRank } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 
-const [TITLE, WHEN] = [260622, 260623];
+const TITLE = '伤害排行';
 
 export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
   protected shown(): Ranking {
@@ -22,9 +22,9 @@ export class BossMultiPlayerRank extends RankingWindow<pbReturnBossDamageRank> {
       player: info.playeronlyid,
     }));
     const own = ownAmong(rows, { rank: 0, value: StrUtils.ShowCoinStr(mydamage) });
-    if (bosstype !== BossForAll.MANY) return { title: LT(TITLE), rows, own };
+    if (bosstype !== BossForAll.MANY) return { title: TITLE, rows, own };
     const bands = GetLB('mbossrank_cp').where({ bossIndex: bossindex });
     const prizes = prizeBands(bands.map(({ rank, rwds }) => [rank, rwds]));
-    return { title: LT(TITLE), rows, own, prizes, when: LT(WHEN) };
+    return { title: TITLE, rows, own, prizes, when: '打倒他后寄到信箱' };
   }
 }

@@ -30,10 +30,6 @@ import { powerOf, teamOf } from '../windows/FightWindow';
 import { largePortraitOf } from './portraitOf';
 
 const RULES = 260600;
-const [LEVEL, BEST_TRY, BEATEN] = [260601, 260602, 260603];
-const [FOR_VICTORY, FOR_SWEEP] = [260604, 260605];
-const [KILL, ASK_KILL, SWEEP] = [260606, 260607, 260608];
-const POWER = 260609;
 const TOO_LOW = '28.47';
 const [LEVEL_TOO_LOW, VIP_TOO_LOW] = [2, 3];
 /** Full life in messages, which use ten-thousandths. */
@@ -107,7 +103,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   /** Text of the boss's requirement. */
   protected requirementOf({ reqLev }: Boss): string {
-    return LT(LEVEL, [reqLev]);
+    return `${reqLev}级`;
   }
 
   protected nameInList(boss: Boss): string {
@@ -178,11 +174,11 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     lay.labChapter.text = this.requirementOf(boss);
     this.drawLife(boss);
     lay.Desc.text = boss.desc;
-    lay.labCP.text = LT(POWER, [StrUtils.ToPower(boss.cp)]);
-    lay.labRwds.text = LT(isBeaten ? FOR_SWEEP : FOR_VICTORY);
+    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(boss.cp)}`;
+    lay.labRwds.text = isBeaten ? '扫荡奖励' : '首胜奖励';
     lay.listChlg.array = thingsOf(isBeaten ? boss.cleanrwd : boss.rwd);
     lay.btnChlg.disabled = isBeaten;
-    lay.btnQuick.label = isBeaten ? LT(SWEEP, [this.m_TotTime]) : LT(KILL);
+    lay.btnQuick.label = isBeaten ? `扫荡 剩${this.m_TotTime}次` : '直接击败';
     lay.btnQuick.disabled = isBeaten ? !this.m_TotTime : !boss.cleanabel;
     lay.imgTipQuick.visible = isBeaten && this.m_TotTime > 0;
   }
@@ -192,8 +188,8 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     const left = this.logOf(boss)?.hpper ?? WHOLE;
     barHP.value = left / WHOLE;
     const percent = Math.ceil((100 * left) / WHOLE);
-    if (this.isBeaten(boss)) labHP.text = LT(BEATEN);
-    else labHP.text = percent < 100 ? LT(BEST_TRY, [percent]) : '100%';
+    if (this.isBeaten(boss)) labHP.text = '已击败';
+    else labHP.text = percent < 100 ? `最好一次，他还剩${percent}%` : '100%';
   }
 
   protected override taps(): Taps<'gerenboss'> {
@@ -217,7 +213,11 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     }
     const [[, price = 0] = []] = pairsOf(cleanCost);
     const fun = handler(this, this.ask, [OwnBossAsk.kill]);
-    LayTipCost.getMe().open({ desc: LT(ASK_KILL, [price, name]), confirm: LT(CONFIRM), fun });
+    LayTipCost.getMe().open({
+      desc: `花费${price}元宝，直接击败${name}？`,
+      confirm: LT(CONFIRM),
+      fun,
+    });
   }
   private ask(opttype: number) {
     if (!this.requestLock.acquire()) return;

@@ -9,7 +9,6 @@ import { owned } from '#logic/data/owned';
 import { costOf, DIAMONDS, type Phase, PURCHASE_PAUSE, phaseOf } from '#logic/entity/auction';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { BuyTip } from '../mall/BuyTip';
 import { TipMsg } from '../tips/TipMsg';
@@ -17,7 +16,6 @@ import { tradedIn } from './traits';
 
 const SHORT_OF = 100154;
 const WAIT = 200915;
-const BUY = 290318;
 
 export class LayBourseBuy extends BuyTip<AuctionItem> {
   /**
@@ -72,7 +70,7 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
     mainTimer.clear(this, this.drawPause);
   }
   private drawPause() {
-    this.uiView!.btnBuy.label = this.left ? `${this.left}` : LT(BUY);
+    this.uiView!.btnBuy.label = this.left ? `${this.left}` : '购买';
   }
 
   protected override taps(): Taps<'daojugoumai'> {

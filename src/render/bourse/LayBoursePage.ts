@@ -1,13 +1,11 @@
 /** Asks for the page of listings to open. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NO_PAGE = 200840;
-const PAGES = 290317;
 
 export class LayBoursePage extends TipsCmn<Views['JiaoYiSuoPage'], number> {
   constructor() {
@@ -16,7 +14,7 @@ export class LayBoursePage extends TipsCmn<Views['JiaoYiSuoPage'], number> {
 
   override Draw() {
     this.uiView!.inputPage.text = '';
-    this.uiView!.labPages.text = LT(PAGES, [this.m_Data]);
+    this.uiView!.labPages.text = `共${this.m_Data}页`;
   }
 
   private leaf() {

@@ -19,7 +19,6 @@ const NO_PRICE = 200841;
 const WRONG_PRICE = 200842;
 const NO_DAYS = 200843;
 const RANGE = 200888;
-const [OFFER, BECOME_SELLER] = [290319, 290320];
 
 /** Height of the window without the list of attributes, and of a line in that list, in pixels. */
 const HEIGHT = 560;
@@ -69,7 +68,7 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     lay.inputPrice.text = '';
     lay.inputTime.text = '';
     lay.LabLimit.text = `${LT(RANGE)}${lowest}-${highest}`;
-    lay.btnUse.label = LT(isSeller() ? OFFER : BECOME_SELLER);
+    lay.btnUse.label = isSeller() ? '上架' : '激活特权';
   }
 
   /** Called when the listing is accepted. A new one flies to the stall. */

@@ -14,7 +14,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
 import { MgrCmn } from '../MgrCmn';
@@ -31,7 +31,6 @@ const FIGURE = 360;
 const BREATH_MS = 500;
 
 const RULES = 201159;
-const [NOBODY, GAPS, ASK, COME] = [290400, 290401, 290402, 290403];
 
 const shine = (frame: Node) => void Tween.to(frame, { alpha: 1 }, BREATH_MS);
 
@@ -196,7 +195,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     const heroes = [...this.freeFor(slot), ...(own ? [own] : [])];
     heroes.sort((one, other) => one.OId - other.OId);
     if (heroes.length) MgrChooseJiaoHuanHero.getMe().Open(heroes, slot);
-    else TipMsg.messageLocal(NOBODY);
+    else TipMsg.message('没有合适的伙伴，去召唤吧');
   }
 
   // ---- swapping ---------------------------------------------------------------------------------
@@ -206,10 +205,10 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     const heroes = this.ChooseHero.flatMap((id) => CardUtils.getCard(id) ?? []);
     const { offer } = this;
     if (!offer || heroes.length < SLOTS.length) {
-      TipMsg.messageLocal(GAPS);
+      TipMsg.message('还没选满3位伙伴');
       return;
     }
-    const words = LT(ASK, [...heroes.map(({ Name }) => Name), offer.card.Name]);
+    const words = `送别${heroes.map(({ Name }) => Name).join('、')}，迎来${offer.card.Name}？`;
     const request = { buycellid: offer.MsgIdx, cardoidlist: heroes.map(({ OId }) => OId) };
     TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, this.send, [request]));
   }
@@ -218,7 +217,7 @@ export class MgrHeroJiaoHuan extends MgrCmn<Views['herojiaohuan']> {
     const name = this.offer?.card.Name ?? '';
     this.send2svr('4.44', request, ({ dwRet }) => {
       if (dwRet !== DONE && dwRet !== BEEN_TAKEN) return;
-      if (dwRet === DONE) TipMsg.messageLocal(COME, [name]);
+      if (dwRet === DONE) TipMsg.message(`${name}来了！行李放哪儿？`);
       this.ClearChooseHero();
       this.UpdateHeroHead();
       this.requestOffers();

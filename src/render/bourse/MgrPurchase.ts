@@ -46,8 +46,6 @@ const ORDERS = 200834;
 const ONES_OWN = 200839;
 const BOUGHT = 200845;
 const [LIKED, NOT_LIKED] = [101717, 101718];
-/** Texts for an empty list. */
-const [NOBODY_SELLS, LIKES_NOTHING, NOT_ON_THIS_PAGE] = [290306, 290307, 290308];
 
 /** Opens the shop where diamonds can be spent. */
 const SHOP = 254;
@@ -243,12 +241,12 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
     if (Math.floor(this.order / 2) === SortKey.price) shown.sort(byPrice(this.order % 2 ? 1 : -1));
     listRwd.array = shown;
     imgnull.visible = !!this.offers && !shown.length;
-    labNull.text = LT(this.reasonForNothing());
+    labNull.text = this.reasonForNothing();
     this.drawPage();
   }
-  private reasonForNothing(): number {
-    if (this.onlyLiked && !this.CollectGoods.size) return LIKES_NOTHING;
-    return this.offers?.length ? NOT_ON_THIS_PAGE : NOBODY_SELLS;
+  private reasonForNothing(): string {
+    if (this.onlyLiked && !this.CollectGoods.size) return '还没有喜欢的，点点爱心吧';
+    return this.offers?.length ? '这一页没有，翻翻别的页吧' : '这一类没人卖，换一类看看';
   }
 
   protected override taps(): Taps<'JiaoYiSuo1'> {

@@ -11,7 +11,6 @@ import { onPick } from '../runtime/onPick';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { LayBourseTip } from './LayBourseTip';
-import { Words } from './MgrTabBourse';
 import { type OwnThing, ownThings } from './ownThings';
 import { showFamilies } from './showFamilies';
 
@@ -59,7 +58,7 @@ export class MgrSellItm extends MgrCmn<Views['JiaoYiSuo3']> {
     if (tabChange.selectedIndex < 0)
       tabChange.selectedIndex = tabChange.items.findIndex(({ visible }) => visible);
     else this.draw();
-    GlobalRef.s_TabExchange.say(Words.selling);
+    GlobalRef.s_TabExchange.say('挂什么上来？我都接得住。');
   }
   private familyChosen() {
     this.uiView!.listItems.scrollTo(0);

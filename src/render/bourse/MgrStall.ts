@@ -21,7 +21,6 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayBourseGo } from './LayBourseGo';
 import { LayBourseTip } from './LayBourseTip';
-import { Words } from './MgrTabBourse';
 import { isSeller } from './MgrTransaction';
 import { tradedIn } from './traits';
 
@@ -93,7 +92,7 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   override Opened() {
     this.ask();
     this.draw();
-    if (this.lots.length) GlobalRef.s_TabExchange.say(Words.nobodyBids);
+    if (this.lots.length) GlobalRef.s_TabExchange.say('没人出价？我陪它再等等。');
   }
   private draw() {
     if (!this.isOpen) return;

@@ -7,7 +7,6 @@ import type { Takes } from '#frame/Notice';
 import { DONE, Query } from '#logic/entity/auction';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Messages } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -19,16 +18,6 @@ const [BUYING, DEALS] = [0, 1];
 const KEEPER = 103750;
 const KEEPER_HEIGHT = 236;
 const RULES = 200854;
-
-/** What he says. Alternatives are separated by "|". */
-export const Words = {
-  greeting: 290310,
-  sold: 290311,
-  refused: 290312,
-  listed: 290313,
-  nobodyBids: 290314,
-  selling: 290315,
-} as const;
 
 /** Angles of the raised and the resting gavel, in degrees. */
 const [RAISED, RESTS] = [34, -16];
@@ -83,7 +72,7 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     imgSold.visible = false;
     TabExchange.selectedIndex = this.opensDeals ? DEALS : BUYING;
     this.opensDeals = false;
-    this.say(Words.greeting);
+    this.say('急什么，槌子又不会跑。', '一次……两次……容我歇歇。', '慢慢看，货比我还老。');
   }
   override Closed() {
     this.uiView!.TabExchange.selectedIndex = -1;
@@ -97,9 +86,9 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
 
   // ---- keeper -----------------------------------------------------------------------------------
 
-  say(words: number) {
+  /** Shows one of the lines, a different one each time. */
+  say(...lines: string[]) {
     if (!this.isOpen) return;
-    const lines = LT(words).split('|');
     this.uiView!.labWords.tickText(lines[this.line++ % lines.length]!);
   }
 
@@ -107,15 +96,15 @@ export class MgrTabBourse extends MgrCmn<Views['JiaoYiSuoTab']> {
     TipMsg.StrErr('4.3', thecode);
     if (thecode === DONE && changesOwn.includes(auerymsg!.querytype)) this.askOwn();
     if (!this.isOpen) return;
-    if (thecode !== DONE) this.say(Words.refused);
+    if (thecode !== DONE) this.say('槌子听见了，说不行。');
     else if (auerymsg?.querytype === Query.buy) this.strike();
-    else if (auerymsg?.querytype === Query.list) this.say(Words.listed);
+    else if (auerymsg?.querytype === Query.list) this.say('这件好，容我看到天黑。');
   }
 
   /** Lowers the gavel and stamps the seal of the sale. */
   private strike() {
     const { imgGavel, imgSold } = this.uiView!;
-    this.say(Words.sold);
+    this.say('成交！上回这么快，是三百年前。');
     Tween.clearAll(imgGavel);
     imgGavel.rotation = RAISED;
     Tween.to(imgGavel, { rotation: RESTS }, 120);

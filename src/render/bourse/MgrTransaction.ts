@@ -22,7 +22,6 @@ const [STALL, SELLING] = [0, 1];
 
 /** Opens the privilege shop. */
 const PRIVILEGES = 172;
-const [HINT, LISTED] = [290316, 290325];
 const NEEDS_PRIVILEGE = 200914;
 const FLY_MS = 400;
 const ICON = 110;
@@ -65,8 +64,8 @@ export class MgrTransaction extends MgrCmn<Views['JiaoYiSuo2']> {
     const isStall = TabStall.selectedIndex !== SELLING;
     boxFoot.visible = isStall;
     const canPay = PlatformInterface.getMe().canPay();
-    const hint = isSeller() ? LT(HINT) : canPay ? LT(NEEDS_PRIVILEGE) : '';
-    LabStall.text = isStall ? LT(LISTED, [lots.length, MAX_LISTINGS]) : hint;
+    const hint = isSeller() ? '点一件，定个价' : canPay ? LT(NEEDS_PRIVILEGE) : '';
+    LabStall.text = isStall ? `摊位 ${lots.length}/${MAX_LISTINGS}` : hint;
     labNum.text = StrUtils.ShowCoinStr(gold);
     BtnGet.visible = isSeller();
     BtnGet.disabled = !gold;

@@ -17,9 +17,6 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { gainAt, temperingAt } from '#logic/entity/ornaments';
 import { SkyBook } from '#logic/entity/SkyBook';
 import type { pbLSEquip, stBaseAttrInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
-
-const Text = { base: 290321, random: 290322, skill: 290324 } as const;
 
 export interface Trait extends Attr {
   /** Bonus from its level or tempering. */
@@ -80,8 +77,8 @@ export function tradedOrnament(info: pbLSEquip): Traded {
   const item = Object.assign(makeItem(baseid), { swlev: intenlv });
   // With its record, the tip shows this ornament instead of what can be forged from it.
   return tradedHeap(Object.assign(item, { info, infos: item }), [
-    ...base.map(traitOf(LT(Text.base), (type) => temperingAt(cuilianlv, type))),
-    ...further.map(traitOf(LT(Text.random), (type) => gainAt(intenlv, type))),
+    ...base.map(traitOf('基础', (type) => temperingAt(cuilianlv, type))),
+    ...further.map(traitOf('随机', (type) => gainAt(intenlv, type))),
   ]);
 }
 
@@ -116,7 +113,7 @@ export const traitLine = ({ type, value, gain = 0, kind = '' }: Trait) => ({
   gain: gain ? `+${AttrKind.GetAttrShowStr(type, gain)}` : '',
 });
 export const skillLine = ({ baseInfo }: EntitySkill) => ({
-  kind: { text: LT(Text.skill), visible: true },
+  kind: { text: '技能', visible: true },
   name: {
     text: `[${baseInfo?.name}]`,
     color: QualityDefine.GetColorBigIn(baseInfo?.quality ?? 0),

@@ -8,7 +8,6 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -26,7 +25,6 @@ const ROW_HEIGHT = 42;
 const MAX_ROWS = 13;
 const FRAME_HEIGHT = 464;
 const BUTTON_HEIGHT = 76;
-const REST = 210418;
 const NORMAL = '#4e2a26';
 const PALE = '#9a8474';
 
@@ -69,7 +67,7 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
     const { listAttr, btnRest } = lay;
     const rest = this.others.length - shown.length;
     btnRest.visible = rest > 0;
-    btnRest.label = LT(REST, [rest]);
+    btnRest.label = `其余${rest}项`;
     listAttr.height = Math.min(MAX_ROWS, Math.ceil(shown.length / COLUMNS)) * ROW_HEIGHT;
     lay.height = FRAME_HEIGHT + listAttr.height + (rest ? BUTTON_HEIGHT : 0);
     listAttr.array = shown;

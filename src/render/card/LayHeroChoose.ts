@@ -24,9 +24,6 @@ import { type IStarUp, isStandIn, type Material } from './IStarUp';
 import { leastMissed } from './material/leastMissed';
 import { keyOf, type Slot, Slots } from './material/Slots';
 
-/** All remaining candidates are needed elsewhere. */
-const NOBODY_FREE = 210421;
-
 export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private readonly slots = new Slots();
   private slot: Slot = { index: 0, count: 0, hero: 0 };
@@ -206,7 +203,8 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
   private chooseRest() {
     const { length } = this.draft;
     this.AutoSelCard();
-    if (this.draft.length === length && length < this.slot.count) TipMsg.messageLocal(NOBODY_FREE);
+    if (this.draft.length === length && length < this.slot.count)
+      TipMsg.message('没有闲着的伙伴了');
     this.drawList();
   }
 

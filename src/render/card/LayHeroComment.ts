@@ -22,7 +22,6 @@ const LEVEL_TOO_LOW = 101119;
 const TOO_LONG = 101816;
 const EMPTY = 200207;
 const FORBIDDEN = 101212;
-const NOT_SENT = 210411;
 
 interface Opinions {
   likes: number;
@@ -173,7 +172,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
   /** Restores the text after a failure, unless the player has already typed something new. */
   private sendFailed(comment: string) {
-    TipMsg.messageLocal(NOT_SENT);
+    TipMsg.message('评论没有发出去，请稍后再试');
     if (!this.uiView!.inputWords.text) this.write(comment);
   }
 

@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { LT } from '#utils/StrUtils';
 import { StageMgr } from '../StageMgr';
 import { LayFlyFight } from './LayFlyFight';
 import { MgrFormation } from './MgrFormation';
@@ -13,7 +14,9 @@ const LINE_UP = CardFormatDefine.CardFormatDefine_TEMP_FEISHENG;
 export class MgrFlyFormation extends MgrFormation {
   override readonly isAlone = true;
   override readonly most = 2;
-  override readonly isFull = 100143;
+  override get isFull(): string {
+    return LT(100143, [this.most]);
+  }
   override readonly showsAssists = false;
   override readonly takesLent = false;
   /** Id of the hero that takes the trial. */

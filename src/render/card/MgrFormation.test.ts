@@ -82,7 +82,7 @@ describe('the line-up', () => {
     const added = [6, 3, 4, 5, 9].map((id) => editor.Add(hero(id)));
     expect(added).toEqual([false, true, true, true, false]);
     expect(standing()).toBe('2@0 1@3 3@4 4@5 5@6');
-    expect(said()).toContain(LT(210022, [5]));
+    expect(said()).toContain('最多只能上阵5名伙伴');
     editor.takeOut(hero(1));
     editor.takeOut(hero(4));
     expect(standing()).toBe('2@0 1@3 3@4 5@6');
@@ -182,7 +182,7 @@ describe('saving', () => {
     await tap('checkFmtAll');
     const sent = vi.spyOn(RenderMgr.net, 'checkSendSes2Srv');
     await tap('btnSave');
-    expect([sent.mock.calls, said()]).toEqual([[], expect.stringContaining(LT(210021))]);
+    expect([sent.mock.calls, said()]).toEqual([[], expect.stringContaining('阵容已保存')]);
     sent.mockRestore();
     const sorted = (heroes: string) => heroes.split(' ').sort().join(' ');
     const changes = [

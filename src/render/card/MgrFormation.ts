@@ -42,8 +42,6 @@ const SAVED_FOR_ALL = 19;
 
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
-const IS_SAVED = 210021;
-const IS_FULL = 210022;
 const SAVE = 201301;
 const FIGHT = 201139;
 
@@ -390,13 +388,15 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     return { id, family, stars, link, lent, against, duties: dutiesOf(hero) };
   }
   readonly takesLent: boolean = true;
-  /** Text id of the save button's label. */
-  readonly saveText: number = SAVE;
+  /** The save button's label, or its number. */
+  readonly saveText: number | string = SAVE;
   /** Whether the line-up can't be applied to all others. */
   readonly isAlone: boolean = false;
   /** Maximum number of fighters, and the message if there are more. */
   most: number = MAX_HEROES;
-  readonly isFull: number = IS_FULL;
+  get isFull(): string {
+    return `最多只能上阵${this.most}名伙伴`;
+  }
   /** Whether all places are available, whatever the shape. */
   readonly onAll: boolean = false;
   /** Whether there are assist slots. */
@@ -488,7 +488,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (this.m_CBFunc) this.m_CBFunc.run();
     else if (!this.draft.kind && this.m_IsFightOrSave) {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
-    } else if (result === SAVED) TipMsg.messageLocal(IS_SAVED);
+    } else if (result === SAVED) TipMsg.message('阵容已保存');
   }
   /** The editor may have been reopened, or another tab selected, before a save was answered. */
   savedBefore({ dwRet, nParam1 }: OperResult) {

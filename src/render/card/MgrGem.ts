@@ -30,9 +30,6 @@ import { HeroFeature } from './hero/HeroFeature';
 import { LayHeroAbi } from './LayHeroAbi';
 
 const RULES = 230001;
-const NO_EQUIPMENT = 230004;
-const TAKES_NONE = 230005;
-const SCORE = 230006;
 const LEVEL = 101841;
 
 /** Targets of the buttons, see `GameAction`. */
@@ -93,7 +90,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     const sums = gems.flatMap((gem) => (gem ? gemAttrs({ gems: [gem] }) : []));
     this.m_Attrs = AttrKind.AddAttrsByArray([], sums);
     const score = Math.round(AttrKind.GetFightScoreByAttrArray(this.m_Attrs));
-    labCP.text = LT(SCORE, [StrUtils.ShowCoinStr(score)]);
+    labCP.text = `晶核战力 ${StrUtils.ShowCoinStr(score)}`;
     listAttrs.array = this.m_Attrs.map(({ type, value }) => ({
       icon: AttrKind.GetAttrLabelIcon(type),
       labName: AttrKind.GetAttrName(type),
@@ -142,10 +139,10 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     if (this.hero!.isTryUse) return;
     const piece = CardUtils.getEquip(this.hero!.OId, slot);
     const gem = GlobalRef.s_GemMgr.gemIn(piece);
-    if (!piece) TipMsg.messageLocal(NO_EQUIPMENT);
+    if (!piece) TipMsg.message('先为伙伴穿上装备，才能镶嵌晶核');
     else if (gem) LayGemTip.getMe().open(gem);
     else if (piece.equipInfo!.inlayGem) MgrGemChange.getMe().open(piece);
-    else TipMsg.messageLocal(TAKES_NONE);
+    else TipMsg.message('寒铁及更好的装备才能镶嵌晶核');
   }
 }
 

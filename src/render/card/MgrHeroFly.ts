@@ -45,8 +45,6 @@ const DONE = 15;
 
 const FROM_TO = 101784;
 const LACKS_ITEMS = 101170;
-const NO_SKILL = 230102;
-const ANY_GOODS = 230107;
 
 const LANTERNS = 10;
 
@@ -179,7 +177,7 @@ export class MgrHeroFly extends HeroFeature<Views['yingxiongxinxi2']> implements
     const skill = dwBaseId ? new EntitySkill(dwBaseId, dwLevel).readTbl().baseInfo : undefined;
     imgSkill.skin = skill ? resPath('icon', skill.resID) : 'ui/baseImg/sbtn_jia6.png';
     labChange.visible = !!skill;
-    labSkill.text = skill?.name ?? LT(NO_SKILL);
+    labSkill.text = skill?.name ?? '渡劫技能';
     btnChange.visible = riseSkills(hero.Data.record).length > 0;
   }
 
@@ -276,7 +274,7 @@ function goodsCells({ srcCost, pool }: StarCosts): (MaterialCost & { itemID: num
   const plain = srcCost.map((one) => ({ ...one, owned: owned(one.id), called: '' }));
   const first = pool?.ids[0];
   const any = first
-    ? [{ id: first, count: pool!.count, owned: poolOwned(pool), called: LT(ANY_GOODS) }]
+    ? [{ id: first, count: pool!.count, owned: poolOwned(pool), called: '任选材料' }]
     : [];
   return [...any, ...plain].map(({ id, count, owned: curCount, called }, index) => {
     const { name = '', quality = 0, icon = '' } = CmnTable.GetItemLB(id) ?? {};

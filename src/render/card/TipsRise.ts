@@ -3,14 +3,12 @@
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 import { gainsOf } from './rise/gains';
 import type { Lantern } from './rt/RiseEffBox';
 
-const STEP = 230103;
-const DONE = 230104;
 const COLUMNS = 2;
 const LINE_HEIGHT = 34;
 const SKILL_HEIGHT = 108;
@@ -27,7 +25,7 @@ export class TipsRise extends TipsCmn<Views['jinengtips2'], Lantern> {
     const { htmlCondi, boxCondi } = this.uiView!;
     const isDone = cur > index;
     labName.text = name;
-    labStep.text = LT(isDone ? DONE : STEP, [index + 1]);
+    labStep.text = isDone ? `第${index + 1}盏灯已点亮` : `渡劫第${index + 1}步`;
 
     listAttrs.array = gainsOf(desc);
     const lines = Math.ceil(listAttrs.array.length / COLUMNS);

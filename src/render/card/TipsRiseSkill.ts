@@ -6,13 +6,11 @@ import { type RiseSkill, riseSkills } from '#logic/entity/rise';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
-const WORN = 230105;
-const TAUGHT_BY = 230106;
 
 export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: EntityCard }> {
   private skills: RiseSkill[] = [];
@@ -42,7 +40,7 @@ export class TipsRiseSkill extends TipsCmn<Views['feishengjineng'], { card: Enti
       icon: { skin: resPath('icon', resID), gray: !isOpen },
       name: `${name} ${StrUtils.ToLev(level)}`,
       desc: StrUtils.FmtHtm(effDesc, CommonColor.CC_Brown_L1, 22),
-      state: isWorn ? LT(WORN) : isOpen ? '' : LT(TAUGHT_BY, [task.name]),
+      state: isWorn ? '使用中' : isOpen ? '' : `${task.name}后领悟`,
     };
   }
 

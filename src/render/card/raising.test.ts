@@ -188,7 +188,7 @@ describe('a star', () => {
     const lay = await choose();
     expect(offered()).toEqual([...STAND_INS, 6, 7, 5, 3]);
     lay.listCard.selectedIndex = 4;
-    expect([lay.labCnt.text, said()]).toEqual(['0/1', expect.stringContaining(LT(210002))]);
+    expect([lay.labCnt.text, said()]).toEqual(['0/1', expect.stringContaining('该伙伴已锁定')]);
   });
 
   test('fills empty slots automatically, but asks before using up heroes', async () => {

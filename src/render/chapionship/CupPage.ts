@@ -27,7 +27,6 @@ export interface Course {
 
 const Text = {
   closed: 101189,
-  opens: 250700,
   shown: 101187,
   hidden: 101188,
   you: 102147,
@@ -80,7 +79,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     const runs = stage !== undefined;
     lay.imgShade.visible = !runs;
     lay.RoundGrade.text = runs ? title : lay.labstate0.text;
-    lay.Labrank.text = runs ? phase : LT(Text.opens);
+    lay.Labrank.text = runs ? phase : '距离开赛';
     const [word, result] = isIn ? Text.isIn : Text.isOut;
     lay.htmlDesc.innerHTML = runs
       ? cStr(LT(Text.you) + LT(word), PALE) +

@@ -4,16 +4,13 @@ import { championshipPlace } from '#logic/entity/bots';
 import { prizesOf } from '#logic/entity/championships';
 import type { pbClChartSingle, pbClQueryChart } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { ownAmong, ownPowerNote } from '../windows/own';
 import { powerNote, prizeBands, RankingWindow } from '../windows/RankingWindow';
-
-const Text = { points: 250052, when: 250701 };
 
 export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
   protected shown() {
     const { infos } = this.m_Data!;
-    const points = (count: number) => LT(Text.points, [count]);
+    const points = (count: number) => `${count}分`;
     const rows = infos.map(championshipPlace).map((info: pbClChartSingle, at) => ({
       rank: info.rank || at + 1,
       name: playerName(info.name),
@@ -30,7 +27,7 @@ export class LayGuanJunRank extends RankingWindow<pbClQueryChart> {
       rows,
       own,
       prizes: prizeBands(bands.map(({ index, showRwd }) => [index, showRwd])),
-      when: LT(Text.when),
+      when: '奖励每日21:00通过邮件发放',
     };
   }
 }

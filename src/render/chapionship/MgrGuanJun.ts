@@ -43,7 +43,7 @@ import { PanelChapionTop3, WORSHIP } from './PanelChapionTop3';
 
 const BETTING = 1;
 const RIGHT = 1;
-const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854, opens: 250700 };
+const Text = { season: 102146, notIn: 101191, rules: 100080, nobody: 101854 };
 
 type Outcome = Pick<pbClFightSingle, 'winside' | 'roundnum'>;
 
@@ -141,7 +141,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     const { StateOn: runs, step, state } = this;
     if (!runs || !step) {
       const left = (state?.nextopentime ?? 0) * SECOND - serverNow();
-      return { title: '', phase: LT(Text.opens), left };
+      return { title: '', phase: '距离开赛', left };
     }
     return {
       title: titleOf(step.clperiod, step.roundindex),

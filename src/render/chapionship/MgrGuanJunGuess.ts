@@ -16,7 +16,6 @@ import type {
   pbGJSFormationDetail,
   stCretValueChange,
 } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { RequestLock } from '../RequestLock';
 import { TipMsg } from '../tips/TipMsg';
 import { LayGuanJunBets } from './LayGuanJunBets';
@@ -24,7 +23,6 @@ import { type Bets, MatchPage } from './MatchPage';
 import { lineUpsOf, type ShownMatch } from './matches';
 
 const COIN = 7;
-const FREE = 250702;
 const ALREADY_CLAIMED = 3;
 
 export class MgrGuanJunGuess extends MatchPage {
@@ -143,7 +141,7 @@ export class MgrGuanJunGuess extends MatchPage {
       coins: this.coins ?? owned(COIN),
       poor: ['16.56', 5],
       canTake: this.canTake,
-      free: LT(FREE, [GlobalID.getVal(GameValue.freeBetCoins)]),
+      free: `免费领${GlobalID.getVal(GameValue.freeBetCoins)}`,
     };
   }
 

@@ -2,13 +2,11 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { BestThreeWindow } from '../windows/BestThreeWindow';
 import { noteLook } from '../windows/worshipDay';
 
 /** Storage key for the last visit. */
 export const WORSHIP = 'gjsmobai';
-const POINTS = 250052;
 const PLACES = 3;
 
 export class PanelChapionTop3 extends BestThreeWindow {
@@ -30,7 +28,7 @@ export class PanelChapionTop3 extends BestThreeWindow {
     const best = champions?.topthree ?? [];
     const places = best.map((info, i) => ({
       name: playerName(info.name),
-      value: LT(POINTS, [info.championpoint]),
+      value: `${info.championpoint}分`,
       look: info.bodyId,
       person: {
         ...(Number(info.onlyid) && { id: info.onlyid }),

@@ -16,7 +16,6 @@ const REPLAY = 101;
 const SEALING = 198;
 const HERO = 75;
 const RANKED = 33;
-const RANKED_RECORD = 250404;
 const LINK = '#376693';
 
 /** Channels for player messages. */
@@ -57,7 +56,7 @@ export function markupOf(line: ChatLine, hero = 0): string {
   }
   const text = RichTextUtils.literal(RichTextUtils.unescape(szChatMsg));
   if (chatspecialtype === ChatSpecialKind.RANKED_SHARE) {
-    return text + linkStr(LT(RANKED_RECORD), `${RANKED}?${i64parm1}`, LINK);
+    return text + linkStr('看战绩', `${RANKED}?${i64parm1}`, LINK);
   }
   if (chatspecialtype !== ChatSpecialKind.RECORD_SHARE) return text;
   return text + linkStr(LT(101200), `${REPLAY}?${i64parm1}_${i32parm1}`, LINK);

@@ -30,7 +30,6 @@ import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const [OPEN, NONE, NEEDED, REACHED, RULES] = [200958, 200959, 200960, 200961, 200962];
-const ALL_TAKEN = 280505;
 
 const POINTS_EFFECT = 11097;
 const CHEST_SIZE = 2.55;
@@ -169,7 +168,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const { item, score, isLeft, isReady } = this.gift;
     const { name, quality } = CmnTable.GetItemLB(item)!;
     const needed = isReady ? LT(REACHED) : LT(NEEDED, [score - this.points]);
-    lay.lablimit.text = isLeft ? needed : LT(ALL_TAKEN);
+    lay.lablimit.text = isLeft ? needed : '积分奖励都领过了';
     lay.labname.visible = lay.btnGet.visible = isLeft;
     lay.labname.text = name;
     lay.labname.color = QualityDefine.GetColorByQua(quality);

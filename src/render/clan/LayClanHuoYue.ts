@@ -8,8 +8,7 @@ import { LT } from '#utils/StrUtils';
 import type { GiftState } from '../runtime/runtime/GiftRow';
 import { type Gifts, GiftWindow } from '../windows/GiftWindow';
 
-const TITLE = 250210;
-const [REACH, LEVEL] = [100530, 250211];
+const REACH = 100530;
 
 export class LayClanHuoYue extends GiftWindow {
   refresh() {
@@ -18,9 +17,9 @@ export class LayClanHuoYue extends GiftWindow {
 
   protected shown(): Gifts {
     return {
-      title: LT(TITLE),
+      title: '活跃奖励',
       gifts: CmnTable.GetLBList('clanhuoyue_cp').map(({ id, lev, rwds }) => ({
-        title: `${LT(REACH)}${lev}${LT(LEVEL)}`,
+        title: `${LT(REACH)}${lev}级`,
         items: thingsOf(rwds),
         state: stateOf(id),
         act: handler(GlobalRef.s_ClanTask, GlobalRef.s_ClanTask.claim, [id]),

@@ -42,8 +42,6 @@ import { TipsClanBossRwd } from './TipsClanBossRwd';
 const REFRESH_INTERVAL = 10 * SECOND;
 const RULES = 100082;
 const NOBODY_YET = 101238;
-const CHAPTER = 250800;
-const LAST = 250805;
 const [SPEND, INGOTS, RAISE, BEGIN, ITS_EFFECT] = [100853, 100307, 100488, 100489, 100490];
 const STRONG = '#d0620b';
 /** How many bosses before and after the current one are shown. */
@@ -219,7 +217,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     lay.labName.text = boss.desc;
     // The last boss returns after each defeat.
     const isLast = boss === CmnTable.GetLBList('banghuiboss_cp').at(-1);
-    lay.labChapter.text = isLast ? LT(LAST) : LT(CHAPTER, [boss.id]);
+    lay.labChapter.text = isLast ? '最后一位' : `第${boss.id}位`;
     this.DrawPercent(boss);
     lay.listChlg.array = thingsOf(forAttack);
     lay.listKill.array = thingsOf(forKill);
@@ -253,7 +251,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     const row = cheerRow(Math.max(1, level))!;
     htmlBuff.innerHTML = StrUtils.FmtHtm(row.desc, '#fff5e3', 22);
     labTime.visible = level > 0;
-    btnBuff.label = LT(level ? RAISE : 250801);
+    btnBuff.label = level ? LT(RAISE) : '鼓舞';
     if (level) this.m_Timer.StartRun(this.m_Data!.buffSec * SECOND - serverNow());
     else this.m_Timer.EndRun();
   }

@@ -50,9 +50,7 @@ import { TipsSkillReset } from './TipsSkillReset';
 
 const RULES = 250200;
 const HIGHEST = 101283;
-const WHOLE_JOB = 250201;
-const AGAINST_PEOPLE = 250202;
-const NEEDS = { roots: 250203, job: 250204, all: 250205 } as const;
+const NEEDS = { roots: '根上的两门', job: '基础技能', all: '四门都' } as const;
 
 const { wheel: WHEEL, nodes: NODE } = SkillKind;
 const JOBS = CardJobDefine.AllJob;
@@ -220,7 +218,9 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     lay.boxPVP.visible = lay.boxNode.visible = !isWheel;
     lay.btnReset1.visible = isWheel && this.level > 0;
     lay.btnReset2.visible = !isWheel && NODES.some((node) => this.levelOf(node));
-    lay.Labjob.text = LT(isWheel ? WHOLE_JOB : AGAINST_PEOPLE, [CardJobDefine.nameOf(this.job)]);
+    lay.Labjob.text = isWheel
+      ? `全体${CardJobDefine.nameOf(this.job)}`
+      : `${CardJobDefine.nameOf(this.job)}，只在与人交手时`;
     if (isWheel) this.drawWheel();
     else this.DrawPvpSkill();
     this.drawDots();
@@ -414,7 +414,7 @@ const progressRow = (text: string) => ({
 });
 
 const needText = ({ kind, level, now, need }: Condition) =>
-  LT(NEEDS[kind], [level]) + (need > 1 ? ` ${now}/${need}` : '');
+  `${NEEDS[kind]}到${level}级${need > 1 ? ` ${now}/${need}` : ''}`;
 const needRow = (condition: Condition) => ({
   tick: { gray: !isMet(condition) },
   text: { text: needText(condition), color: isMet(condition) ? MET : UNMET },

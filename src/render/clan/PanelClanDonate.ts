@@ -20,7 +20,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { isMember } from './membership';
 
 const RULES = 100085;
-const GIVEN = 250100;
 const GIVE = 102195;
 /** Names of the types of donations. */
 const KINDS: Record<number, number> = { 1: 200457, 2: 200458, 5: 200459, 75: 201107 };
@@ -70,7 +69,7 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
       val: StrUtils.ShowCoinStr(cost),
       listRwd: { array: thingsOf(yieldOf(donation)) },
       btnCon: {
-        label: LT(!this.left && wasLast ? GIVEN : GIVE),
+        label: !this.left && wasLast ? '已捐献' : LT(GIVE),
         disabled: !this.left,
         clickHandler: handler(this, this.give, [donation]),
       },

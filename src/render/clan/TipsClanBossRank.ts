@@ -3,12 +3,10 @@
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stClanBossDamageDB_rank } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
-
-const [TITLE, LAST_BLOW, WHEN] = [250802, 250803, 250804];
 
 interface BossRanking {
   boss: Row<'banghuiboss_cp'>;
@@ -21,11 +19,11 @@ export class TipsClanBossRank extends RankingWindow<BossRanking> {
     const rows = infos.map(rankedOf);
     const bands = GetLB('banghuibossrank_cp').where({ bossID: boss.id });
     return {
-      title: LT(TITLE),
+      title: '伤害排行',
       rows,
       own: ownAmong(rows, { rank: 0, value: 0 }),
       prizes: prizeBands(bands.map(({ rank, rwds }) => [rank, rwds])),
-      when: LT(WHEN),
+      when: '打倒他以后发放',
     };
   }
 }
@@ -34,7 +32,7 @@ function rankedOf(info: stClanBossDamageDB_rank, at: number): Ranked {
   return {
     rank: at + 1,
     name: playerName(info.szname),
-    note: info.killer ? LT(LAST_BLOW) : StrUtils.ToLev(info.lev),
+    note: info.killer ? '最后一击' : StrUtils.ToLev(info.lev),
     value: StrUtils.ShowCoinStr(info.damage),
     head: info.headId,
     player: info.ownerId,

@@ -8,7 +8,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { type Refund, RefundWindow } from '../windows/RefundWindow';
 
-const [TITLE, WHAT, SURE] = [250206, 100186, 100525];
+const [WHAT, SURE] = [100186, 100525];
 /** Texts for a free reset, by type. */
 const FREE = [192, 193];
 const PAUSE = 5;
@@ -18,7 +18,7 @@ export class TipsSkillReset extends RefundWindow<GuildRefund & { kind: number; j
     const { kind, job, price, back } = this.m_Data!;
     const free = price ? '' : `（${GlobalID.getStrVal(FREE[kind]!)}）`;
     return {
-      title: LT(TITLE),
+      title: '重置技能',
       text: LT(WHAT, [CardJobDefine.nameOf(job)]) + free,
       items: thingsOf(back),
       sure: LT(SURE),

@@ -24,7 +24,7 @@ import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
 
-const Text = { lineUp: 102128, place: 250402, power: 100303, unlisted: 100398 };
+const Text = { lineUp: 102128, power: 100303, unlisted: 100398 };
 /** Result code if the server has no opponent for the player. */
 const NOBODY = 14;
 const PLACES = 9;
@@ -226,7 +226,7 @@ export class LayChaoFanMatch extends MgrCmn<Views['chaofanduanwei5']> {
   }
 }
 
-const placeText = (place = 0) => (place ? LT(Text.place, [place]) : LT(Text.unlisted));
+const placeText = (place = 0) => (place ? `第${place}名` : LT(Text.unlisted));
 const shapeName = (shape: number) => GetLB('zhenxing_cp').find(shape || 1)?.name ?? '';
 const lanternOf = (id = 1) => {
   const { SmallIcon = '', name = '' } = gradeOf(id) ?? {};

@@ -17,7 +17,7 @@ import { seasonName } from './seasonName';
 
 const EVER = 0;
 const ALL_SEASONS = 0;
-const Text = { missing: 100485, nobody: 100398, told: 250405 };
+const Text = { missing: 100485, nobody: 100398, told: '已经告诉大家了' };
 
 export class LayChaoFanSeasonInfo extends TipsCmn<Views['rankedRecord']> {
   override readonly opensWith = FunctionID.FID_Chaofan;

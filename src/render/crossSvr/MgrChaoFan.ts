@@ -50,7 +50,6 @@ const Text = {
   from: 101322,
   to: 101323,
   rules: 250400,
-  season: 250401,
   unlisted: 100398,
 } as const;
 /** "晋级赛还剩3场，再赢2场就换灯" */
@@ -185,7 +184,7 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     const lay = this.uiView!;
     const { seasonBeginTime: from, seasonEndTime: to, seasonIndex, nMyRank } = this.summary;
     const end = (to - LAST) * SECOND;
-    lay.labSeason.text = LT(Text.season, [seasonIndex]);
+    lay.labSeason.text = `第${seasonIndex}赛季`;
     lay.labDate.text = chinaDate(LT(Text.from), from * SECOND) + chinaDate(LT(Text.to), end);
     lay.labMyRank.text = nMyRank ? `${nMyRank}` : LT(Text.unlisted);
     lay.RankName.text = grade.name;

@@ -20,12 +20,8 @@ import type { LayMakeEquip } from './LayMakeEquip';
 import { canBreakThrough, canInfuse } from './readiness';
 
 const INFUSE = 0;
-const NOT_DIVINE = 210307;
-const IS_HIGHEST = 210308;
 const NOTHING_CHOSEN = 200313;
 const IS_STRENGTHENED = 200315;
-const FEED = 210305;
-const BREAK_THROUGH = 210306;
 
 const WIDTH = 500;
 const HEIGHT = 54;
@@ -70,14 +66,14 @@ export class Infusing {
     this.drawButtons(row && piece);
     if (!piece) return;
     if (!row) {
-      labHint.text = LT(NOT_DIVINE);
+      labHint.text = '这件装备不是神兵，不能铸灵';
       return;
     }
     this.drawProgress(piece, row.topLimit);
   }
 
   private noteOn({ dwBaseId, nparm }: EntityItem): string {
-    if (isFinished(dwBaseId, nparm)) return LT(IS_HIGHEST);
+    if (isFinished(dwBaseId, nparm)) return '已经是最高阶的神兵';
     return isFull(dwBaseId, nparm) ? '' : `已选 ${this.food.length}/${MAX_FOOD}`;
   }
 
@@ -95,7 +91,7 @@ export class Infusing {
     const isReady = !!piece && isFull(piece.dwBaseId, piece.nparm);
     btnfixsoul.disabled = !piece || isReady;
     btnbreak.disabled = !piece || isDone;
-    btnbreak.label = LT(isReady && !isDone ? BREAK_THROUGH : FEED);
+    btnbreak.label = isReady && !isDone ? '突破' : '铸灵';
     tipFix.visible = !!piece && !this.food.length && canInfuse(piece);
     tipBreak.visible = !!piece && (this.food.length > 0 || canBreakThrough(piece));
   }

@@ -14,7 +14,6 @@ import { isPrecious, refundOf } from '#logic/entity/ornaments';
 import { resPath } from '#logic/loader/resTypes';
 import type { OnlyId } from '#logic/net/onlyId';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { ornamentsWantedBy } from '../item/ornamentChoice';
 import { MgrCmn } from '../MgrCmn';
@@ -37,10 +36,6 @@ const ORNAMENTS = 2;
 const ARTIFACTS = 3;
 /** Operation of "3.168" for ornaments. */
 const RESOLVE_ORNAMENTS = 6;
-
-const NOTHING_CHOSEN = 210311;
-const QUESTION = 210312;
-const NOTHING_PLAIN = 210316;
 
 export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   override readonly opensWith = FunctionID.FID_Com;
@@ -168,7 +163,7 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   /** Selects as many as possible, except improved pieces and those the line-up should wear. */
   private chooseAll() {
     const plain = this.isOrnaments ? this.plainOrnaments() : this.plainEquipment();
-    if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
+    if (!plain.length) TipMsg.message('没有可以一键选择的道具');
     this.m_SelEquips = plain.slice(0, MAX_MELTED).map(({ id }) => id);
     this.uiView!.listEquip.refresh();
     this.UpdateSels();
@@ -228,9 +223,9 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
   private ask() {
     const { chosen, gains } = this;
     const melt = handler(this, this.melt, [chosen.map(({ id }) => id)]);
-    if (!chosen.length) TipMsg.messageLocal(NOTHING_CHOSEN);
+    if (!chosen.length) TipMsg.message('请先选择要熔铸的道具');
     else if (gains.length) LayLingShiReburn.getMe().openlay(melt, gains);
-    else TipBox.STip(cStr(LT(QUESTION, [chosen.length]), '#5c3b38', 24), melt);
+    else TipBox.STip(cStr(`确定熔铸选中的${chosen.length}件吗？`, '#5c3b38', 24), melt);
   }
 
   private melt(item64id: OnlyId[]) {

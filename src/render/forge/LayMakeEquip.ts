@@ -13,7 +13,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
@@ -34,10 +33,8 @@ import { Strengthening } from './Strengthening';
 const PAGE = 1;
 
 const RULES = [100127, 200325];
-const EMPTY_PLACE = 210302;
 /** Exclamations of the blacksmith 牛烈. */
-const WORDS = [210313, 210314, 210315];
-const COLON = 210300;
+const WORDS = ['轻一点敲？没学过！', '剑没坏，是你手软。', '铁要趁热，饭也是。'];
 /** Number and position of the displayed attributes. */
 const MOST_ATTRS = 2;
 const ATTR_ROW = 50;
@@ -134,7 +131,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   override BeforeTurnOn() {
     const { tabChange, labSmith } = this.uiView!;
     this.showsDeputies = false;
-    labSmith.text = LT(WORDS[Math.floor(Math.random() * WORDS.length)]!);
+    labSmith.text = WORDS[Math.floor(Math.random() * WORDS.length)]!;
     this.listHeroes();
     if (tabChange.selectedIndex < 0) tabChange.selectedIndex = Tab.strengthen;
     else this.tabChosen();
@@ -238,7 +235,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     boxSteel.visible = boxEqInfo.visible = !!piece;
     boxSmith.visible = !piece;
     this.showGains([]);
-    labHint.text = piece ? '' : LT(EMPTY_PLACE);
+    labHint.text = piece ? '' : '这里还空着，点击格子挑选';
     this.strengthening.draw(piece);
     if (this.tab === Tab.infuse) this.infusing.draw(piece);
   }
@@ -248,7 +245,7 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
     const amountOf = (attrs: readonly Attr[], type: number) =>
       Math.round(attrs.find((one) => one.type === type)?.value ?? 0);
     const rows = (next ?? now).slice(0, MOST_ATTRS).map(({ type }) => ({
-      name: AttrKind.GetAttrName(type) + LT(COLON),
+      name: `${AttrKind.GetAttrName(type)}：`,
       now: AttrKind.GetAttrShowStr(type, amountOf(now, type)),
       arrow: { visible: !!next },
       next: next ? AttrKind.GetAttrShowStr(type, amountOf(next, type)) : '',

@@ -16,7 +16,6 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { composeAll, type Recipe, recipeFrom, recipesOf } from '#logic/entity/recipes';
 import { resPath } from '#logic/loader/resTypes';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
@@ -38,8 +37,6 @@ const OF_LORDS = 5;
 
 const NO_COPPER = 101247;
 const NOTHING_TO_COMPOSE = 101622;
-const RECIPE = 210309;
-const ONLY_PLAIN = 210310;
 
 const FIRE = 11068;
 const FLASH = 11014;
@@ -171,7 +168,7 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     this.uiView!.imgItem1.dataSource = to;
     nameIn(labName, to.baseInfo);
     labPro.text = `${copiesOf(source)}/${count}`;
-    labDesc.innerHTML = `${cStr(LT(RECIPE, [count, from.baseInfo.name, to.baseInfo.name]), '#4e2a26', 26)}<br/>${cStr(LT(ONLY_PLAIN), '#7a5140', 23)}`;
+    labDesc.innerHTML = `${cStr(`${count}件${from.baseInfo.name}合成1件${to.baseInfo.name}`, '#4e2a26', 26)}<br/>${cStr('强化过和镶了晶核的不会用掉', '#7a5140', 23)}`;
     this.drawSteel(recipe);
   }
 

@@ -24,10 +24,8 @@ import { hasNextLevel, isHeld, mayRise } from './readiness';
 /** Labels of the button for all pieces, and messages. */
 const ALL = 200855;
 const STOP = 200856;
-const HIGHEST = 210301;
 const TOO_YOUNG = 200718;
 const MASTER = 200903;
-const COLON = 210300;
 
 /** Delay in ms before the next strike. */
 const REST = 1000;
@@ -73,7 +71,7 @@ export class Strengthening {
     btnQuickUp.label = LT(this.isRunning ? STOP : ALL);
     tipUp.visible = !!piece && mayRise(piece);
     tipQuickUp.visible = this.page.places.some(({ piece }) => piece && mayRise(piece));
-    labCost.text = piece && !canRise ? LT(HIGHEST) : '';
+    labCost.text = piece && !canRise ? '已强化到最高等级' : '';
     labCost.visible = this.page.tab === Tab.strengthen;
     this.drawCosts(canRise ? piece.szTpl : undefined);
     if (!piece || this.page.tab !== Tab.strengthen) return;
@@ -179,7 +177,7 @@ export class Strengthening {
       TipMsg.messageLocal(MASTER, [lev]);
       for (const { type, value } of AttrKind.GetStrToPair(attr)) {
         const shown = AttrKind.GetAttrShowStr(type, value);
-        TipMsg.message(AttrKind.GetAttrName(type) + LT(COLON) + shown);
+        TipMsg.message(`${AttrKind.GetAttrName(type)}：${shown}`);
       }
     }
   }

@@ -30,16 +30,13 @@ interface Running {
 }
 
 interface Kind {
-  /** Number in the string table. */
-  title: number;
+  title: string;
   /** Whether it shows encounters that happen only once. */
   once: 0 | 1;
   icon: HuntIcon;
   cityIcon?: CityIcon;
   dot: number;
 }
-
-const NONE = 270210;
 
 export abstract class EncounterWindow extends OfferWindow {
   private infos: readonly stQiyuGift[] = [];
@@ -114,7 +111,7 @@ export abstract class EncounterWindow extends OfferWindow {
     this.TurnOn();
   }
   override CanOpen(): boolean {
-    if (!this.running.length) TipMsg.messageLocal(NONE);
+    if (!this.running.length) TipMsg.message('今天没有奇遇，去别处走走吧');
     return super.CanOpen();
   }
   override Opened() {

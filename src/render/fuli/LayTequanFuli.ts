@@ -12,8 +12,7 @@ import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
 const DONE = 1;
-const [TITLE, NOTE] = [290008, 290009];
-const [TAKE, PASSED, NOT_REACHED] = [100255, 290010, 290011];
+const TAKE = 100255;
 
 export class LayTequanFuli extends GiftWindow<{ taken: number }> {
   protected override takes(): Takes {
@@ -48,11 +47,11 @@ export class LayTequanFuli extends GiftWindow<{ taken: number }> {
         title: vipName(level),
         items: thingsOf(dailyRwd),
         state: level === own ? ownState : 'locked',
-        label: LT(level === own ? TAKE : level < own ? PASSED : NOT_REACHED),
+        label: level === own ? LT(TAKE) : level < own ? '已超过' : '未达到',
         act: handler(this, this.take),
       };
     });
-    return { title: LT(TITLE), note: LT(NOTE), gifts };
+    return { title: '每日福利', note: '每天领一份，按现在的贵宾等级', gifts };
   }
   private take() {
     this.send2svr('13.34', {});

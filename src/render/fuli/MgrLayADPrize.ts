@@ -6,11 +6,8 @@
 import type { Handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
-
-const [TITLE, WATCH] = [270216, 270217];
 
 export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
   protected override takes(): Takes {
@@ -29,6 +26,6 @@ export class MgrLayADPrize extends GiftWindow<{ done?: Handler | undefined }> {
     const gifts = GlobalRef.s_WCStepRwd.again.map(
       ({ again, ...gift }): Gift => ({ ...gift, state: 'ready', act: again }),
     );
-    return { title: LT(TITLE), note: gifts.length ? LT(WATCH) : '', gifts };
+    return { title: '再领一次', note: gifts.length ? '看一段视频，再领一次' : '', gifts };
   }
 }

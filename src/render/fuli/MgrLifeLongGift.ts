@@ -12,7 +12,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { type Offer, type OfferGroup, OfferWindow } from './OfferWindow';
 
-const TITLE = 270213;
 const LOCK_MS = 800;
 /** The purchase encodes function and pack as `BASE * id + tap`. */
 const BASE = 10_000;
@@ -21,7 +20,7 @@ export class MgrLifeLongGift extends OfferWindow {
   private func = 0;
 
   constructor() {
-    super(TITLE, 'offer_help.jpg');
+    super('终身助力', 'offer_help.jpg');
   }
 
   protected override takes(): Takes {

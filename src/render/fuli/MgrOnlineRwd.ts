@@ -13,7 +13,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const [TITLE, TODAY] = [270215, 200360];
+const TODAY = 200360;
 const MINUTES = 100618;
 const DOTS = [RedEm.TimeGifts, RedEm.RedEm_FULI_MAIN];
 
@@ -77,7 +77,7 @@ export class MgrOnlineRwd extends GiftWindow {
         act: handler(this, this.take, [index]),
       };
     });
-    return { title: LT(TITLE), note: LT(TODAY, [have]), gifts };
+    return { title: '在线奖励', note: LT(TODAY, [have]), gifts };
   }
   private take(prizeindex: number) {
     this.send2svr('28.45', { prizeindex });

@@ -5,11 +5,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EncounterWindow } from './EncounterWindow';
 
 const ICON = 70;
-const TITLE = 270211;
 
 export class MgrQiYu extends EncounterWindow {
   constructor() {
-    super({ title: TITLE, once: 1, icon: ICON, dot: RedEm.RedEm_R38 });
+    super({ title: '限时奇遇', once: 1, icon: ICON, dot: RedEm.RedEm_R38 });
   }
   protected override showElsewhere(text: string) {
     const label = GlobalRef.s_ActIcons.view?.labTimeHitRwd2;

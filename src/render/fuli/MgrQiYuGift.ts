@@ -8,12 +8,11 @@ import { EncounterWindow } from './EncounterWindow';
 /** The first encounter of new players, and its price. */
 const FIRST = 18;
 const SMALL = 6;
-const TITLE = 270212;
 
 export class MgrQiYuGift extends EncounterWindow {
   constructor() {
     const { BID_Qiyu: icon } = ButtonIdDefine;
-    super({ title: TITLE, once: 0, icon, cityIcon: icon, dot: RedEm.RedEm_HRwd });
+    super({ title: '奇遇礼包', once: 0, icon, cityIcon: icon, dot: RedEm.RedEm_HRwd });
   }
 
   /** Returns the goods of the new player's small pack while it is the first offer, or else 0. */

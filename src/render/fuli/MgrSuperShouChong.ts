@@ -38,9 +38,6 @@ const PACKS = 173;
 /** Result code of a claim. */
 const DONE = 1;
 const DAY = 200239;
-const MISSING = 270200;
-const TOMORROW = 270201;
-const ALL_TAKEN = 270202;
 
 export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
   override leavesOthers = true;
@@ -135,8 +132,8 @@ export class MgrSuperShouChong extends MgrCmn<Views['shouchong2']> {
     btnCharge.visible = missing > 0;
     btnGet.visible = missing <= 0;
     btnGet.disabled = !due;
-    if (missing > 0) Desc.text = LT(MISSING, [missing]);
-    else Desc.text = due ? '' : LT(state.bFinish ? ALL_TAKEN : TOMORROW);
+    if (missing > 0) Desc.text = `再充${missing}元，就能请来这位英雄`;
+    else Desc.text = due ? '' : state.bFinish ? '三天的礼物都领过了' : '今天的领过了，明天再来';
     this.showHero(rewards[0]!.model);
   }
   private drawTabs() {

@@ -8,7 +8,6 @@ import type { Pack } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { EconomySrv } from '#utils/EconomySrv';
 import { SECOND } from '#utils/ms';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { TipsOptbox } from '../activity/TipsOptbox';
@@ -45,7 +44,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
 
   constructor(
     /** Number in the string table. */
-    private readonly title: number,
+    private readonly title: string,
     private readonly picture: string,
   ) {
     super(view('offer'), false);
@@ -63,7 +62,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     const { listTab, listGear, labTitle, imgbg } = this.uiView!;
     listTab.selectHandler = handler(this, this.drawGears);
     listGear.selectHandler = handler(this, this.drawOffer);
-    labTitle.text = LT(this.title);
+    labTitle.text = this.title;
     imgbg.skin = `ui/bgs/${this.picture}`;
   }
   override Opened() {

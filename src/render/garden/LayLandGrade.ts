@@ -5,12 +5,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { TOP_SOIL } from '#logic/entity/garden';
 import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const [GROWS, PERCENT] = [290624, 290633];
 const [RESULT, HARVEST_FIRST, IS_BEST] = ['2.79', 15, 17] as const;
 
 /** The data is the plot's index. */
@@ -35,9 +33,9 @@ export class LayLandGrade extends TipsCmn<Views['gardenSoil'], number> {
     lay.imgSoil1.skin = `ui/farm/${next!.icon}`;
     lay.labSoil0.text = now!.name;
     lay.labSoil1.text = next!.name;
-    lay.labNow.text = LT(PERCENT, [now!.rate]);
-    lay.labNext.text = LT(PERCENT, [next!.rate]);
-    lay.labGrows.text = next!.type ? LT(GROWS, [next!.type.join('、')]) : '';
+    lay.labNow.text = `${now!.rate}%`;
+    lay.labNext.text = `${next!.rate}%`;
+    lay.labGrows.text = next!.type ? `可种${next!.type.join('、')}` : '';
     const [[coin, price] = [0, 0]] = pairsOf(now!.cost ?? []);
     lay.boxCost.showPrice(coin, price);
   }

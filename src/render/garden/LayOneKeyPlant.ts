@@ -7,13 +7,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { priceOfQuality } from '#logic/entity/garden';
 import type { stThreeVal } from '#netData';
 import { summed } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
 import { seedCell } from './seeds';
-
-const [SOW, BEDS] = [290617, 290618];
 
 export class LayOneKeyPlant extends MgrCmn<Views['gardenSowing']> {
   override leavesOthers = true;
@@ -71,7 +68,7 @@ export class LayOneKeyPlant extends MgrCmn<Views['gardenSowing']> {
       const { note, isClosed } = s_Garden.noteOf(seed, soil);
       return seedCell(seed, this.qualityOf(seed), {
         isClosed,
-        note: isClosed ? note : LT(BEDS, [beds]),
+        note: isClosed ? note : `${beds}畦`,
         isTicked: !isClosed && !this.leftOut.includes(seed),
       });
     });
@@ -81,7 +78,7 @@ export class LayOneKeyPlant extends MgrCmn<Views['gardenSowing']> {
     );
     const [[coin, price] = [0, 0]] = summed(prices);
     boxCost.showPrice(coin, price);
-    btnSow.label = LT(SOW, [plan.length]);
+    btnSow.label = `播种${plan.length}畦`;
     btnSow.disabled = !plan.length;
   }
   private toggle(index: number) {

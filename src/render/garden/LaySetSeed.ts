@@ -7,7 +7,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cropRow, seedRow, TOP_QUALITY } from '#logic/entity/garden';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { type Taps, type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
@@ -20,9 +19,6 @@ interface Choice {
   /** The plot in which it is planted after the harvest, otherwise 0. */
   nextIn: number;
 }
-
-const [BRINGS, WITH_CARD, HOURS, ODDS, IS_BEST] = [290619, 290620, 290621, 290622, 290623];
-const [NEXT, NOW] = [290628, 290629];
 
 export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
   /** The displayed quality. */
@@ -72,21 +68,21 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
     lay.labToday.text = note;
 
     const isBest = quality >= TOP_QUALITY;
-    lay.labOdds.text = isBest ? LT(IS_BEST) : LT(ODDS, [rate]);
+    lay.labOdds.text = isBest ? '已是最高品质' : `成功率 ${rate}%`;
     const [[coin, price] = [0, 0]] = pairsOf(srcCost ?? []);
     lay.boxCost.showPrice(coin, price);
     lay.btnRaise.disabled = isBest || isClosed;
     lay.btnSow.disabled = isClosed;
-    lay.btnSow.label = LT(nextIn ? NEXT : NOW);
+    lay.btnSow.label = nextIn ? '预种' : '播种';
   }
 
   /** Harvest and growing time of the displayed quality. */
   private drawCrop({ rwd, preRwd, cd }: NonNullable<ReturnType<typeof cropRow>>) {
     const lay = this.uiView!;
-    lay.labBrings.text = LT(BRINGS, [inWords(rwd ?? [])]);
-    lay.labMore.text = LT(WITH_CARD, [inWords(preRwd ?? [])]);
+    lay.labBrings.text = `收获 ${inWords(rwd ?? [])}`;
+    lay.labMore.text = `月卡再得 ${inWords(preRwd ?? [])}`;
     lay.labMore.visible = GlobalRef.s_Garden.hasCard || PlatformInterface.getMe().canPay();
-    lay.labTime.text = LT(HOURS, [cd / HOUR]);
+    lay.labTime.text = `${cd / HOUR}小时`;
   }
 
   protected override taps(): Taps<'gardenSeed'> {

@@ -61,14 +61,10 @@ const CLAIMED = 1;
 
 const RULES = 290636;
 const [LEFT, DAYS, FOR_GOOD, TAKEN] = [101400, 100327, 100460, 101401];
-const CatSays = { ripe: 290600, rests: 290601, harvested: 290602 } as const;
-const [HASTE, CARD_BRINGS, HARVESTED, RAISE_ALL, CANCEL, NOTHING_NEXT] = [
-  290603, 290604, 290605, 290606, 290607, 290608,
-];
-const [TODAY, NEEDS, NEEDS_CARD, OPENS, ENOUGH, BUY, NO_BED, RAISED] = [
-  290609, 290610, 290616, 290630, 290631, 290632, 290634, 290635,
-];
-const HINTS = { [BedMode.soil]: 290626, [BedMode.next]: 290627 } as Record<number, number>;
+const HINTS: Partial<Record<number, string>> = {
+  [BedMode.soil]: '点一块地改良',
+  [BedMode.next]: '点一块地，选下一茬',
+};
 const WORDS_MS = 4500;
 /** Position of the main button alone and beside another. */
 const [ALONE, BESIDE] = [327, 144];
@@ -168,10 +164,10 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const { reqQua, pre, count } = seedRow(seed, 1)!;
     const left = this.leftToday(seed);
     const reason =
-      (reqQua > soil && LT(NEEDS, [GetLB('farm_tudi_cp').getDetail(reqQua)!.name])) ||
-      (!!pre && !this.hasCard && LT(NEEDS_CARD)) ||
-      (left <= 0 && !isNext && LT(ENOUGH));
-    return { note: reason || LT(TODAY, [count - left, count]), isClosed: !!reason };
+      (reqQua > soil && `要${GetLB('farm_tudi_cp').getDetail(reqQua)!.name}`) ||
+      (!!pre && !this.hasCard && '月卡可种') ||
+      (left <= 0 && !isNext && '已种满');
+    return { note: reason || `今日 ${count - left}/${count}`, isClosed: !!reason };
   }
 
   // ---- the page ---------------------------------------------------------------------------------
@@ -188,17 +184,17 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     this.chosen = 0;
     this.draw();
     this.uiView!.ani1.play(0, true);
-    this.say(this.ripe.length ? CatSays.ripe : CatSays.rests);
+    this.say(this.ripe.length ? '喵。（意思是：熟了，轻点拔。）' : '呼……这块地软，正好躺。');
   }
   override Closed() {
     mainTimer.clear(this, this.hush);
     this.uiView!.ani1.stop();
   }
 
-  private say(words: number) {
+  private say(words: string) {
     const { boxWords, labWords } = this.uiView!;
     boxWords.visible = true;
-    labWords.tickText(LT(words));
+    labWords.tickText(words);
     mainTimer.once(WORDS_MS, this, this.hush);
   }
   private hush() {
@@ -223,7 +219,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     lay.btnAll.visible = !isNext && this.ripe.length > 0;
     lay.btnAllSow.visible = !isNext && !this.ripe.length;
     lay.btnAllPre.visible = isNext;
-    const log = HINTS[mode] ? LT(HINTS[mode]) : this.log;
+    const log = HINTS[mode] ?? this.log;
     lay.boxLog.visible = !!log;
     lay.htmlFarmLog.innerHTML = log;
     this.drawCard();
@@ -290,7 +286,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const bed = this.bedOf(plot);
     if (!bed) {
       const { tip } = GetLB('farm_open_cp').getDetail(plot)!;
-      TipMsg.messageLocal(OPENS, [tip]);
+      TipMsg.message(`这块地${tip}才开`);
     } else if (this.mode === BedMode.soil) LayLandGrade.getMe().open(plot);
     else if (this.mode === BedMode.next) this.tapNext(bed);
     else if (bed.growupseed) this.harvest([bed], Act.COP_ReqRwd);
@@ -299,28 +295,31 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   }
   private tapNext({ fieldindex, prepireseed, prepireseedqua }: pbFieldInfo) {
     if (!prepireseed) return this.choose(fieldindex);
-    const words = cStr(LT(CANCEL, [seedName(prepireseed, prepireseedqua)]), INK, 26);
+    const words = cStr(`不再预种${seedName(prepireseed, prepireseedqua)}了吗？`, INK, 26);
     const query = { querytype: Act.COP_CancelPreSeed, parm1: fieldindex };
     TipBox.STip(words, handler(this, this.ask, [query]));
   }
   private hasten({ fieldindex, timeend }: pbFieldInfo) {
     const price = priceOfRipeness(timeend - GlobalData.data.SvrSecs);
     const query = { querytype: Act.COP_ResetCD, parm1: fieldindex };
-    TipBox.STip(cStr(LT(HASTE, [price]), INK, 26), handler(this, this.ask, [query]));
+    TipBox.STip(
+      cStr(`花费${price}元宝，让它现在就熟？`, INK, 26),
+      handler(this, this.ask, [query]),
+    );
   }
   private harvest(beds: readonly pbFieldInfo[], querytype: number) {
     const goods = beds.flatMap(({ fieldlandindex, growupseed, growupseedqua }) => {
       const { rwd, preRwd } = cropRow(fieldlandindex, growupseed, growupseedqua)!;
       return [...pairsOf(rwd ?? []), ...pairsOf((this.hasCard && preRwd) || [])];
     });
-    const log = LT(HARVESTED, [beds.length, inWords(summed(goods))]);
+    const log = `收了${beds.length}畦，得${inWords(summed(goods))}`;
     const plots = beds.map(({ fieldindex }) => fieldindex);
     // Players harvest one bed after the other, faster than a slow connection answers.
     this.send2svr('2.78', { querytype, parm1: plots[0]!, parm4: plots }, ({ thecode }) => {
       if (thecode !== DONE) return;
       this.log = log;
       this.draw();
-      if (this.isOpen) this.say(CatSays.harvested);
+      if (this.isOpen) this.say('尾巴不是萝卜，别拔！');
     });
   }
 
@@ -334,7 +333,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     if (thecode !== DONE) return TipMsg.StrErr('2.79', thecode);
     if (raising.includes(querytype)) {
       const quality = querytype === Act.COP_UpSeeds ? parm2 : parm3;
-      TipMsg.messageLocal(RAISED, [qualityName(quality)]);
+      TipMsg.message(`提到了${qualityName(quality)}`);
     }
     if (sowing.includes(querytype)) {
       LaySetSeed.getMe().TurnOff();
@@ -352,7 +351,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   }
   private sowAll() {
     if (this.free.length) LayOneKeyPlant.getMe().TurnOn();
-    else TipMsg.messageLocal(NO_BED);
+    else TipMsg.message('没有空着的地了');
   }
   /** Upgrades all planned seeds by one quality, for a fixed price. */
   private raiseNext() {
@@ -363,11 +362,14 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
         val2: prepireseedqua + 1,
         val3: fieldindex,
       }));
-    if (!wishes.length) return TipMsg.messageLocal(NOTHING_NEXT);
+    if (!wishes.length) return TipMsg.message('还没有预种');
     const prices = wishes.flatMap(({ val1, val2 }) => priceOfQuality(val1, val2 - 1, val2));
     const [[, price] = [0, 0]] = summed(prices);
     const query = { querytype: Act.COP_UpAll, parm5: wishes };
-    TipBox.STip(cStr(LT(RAISE_ALL, [price]), INK, 26), handler(this, this.ask, [query]));
+    TipBox.STip(
+      cStr(`花费${price}铜钱，把预种的种子都提一级？`, INK, 26),
+      handler(this, this.ask, [query]),
+    );
   }
 
   private claimDay() {
@@ -376,10 +378,10 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
   }
   private showCard() {
     const { days, rechargeId } = this.cardRow;
-    const words = LT(CARD_BRINGS, [days]);
+    const words = `${days}天里每天领60元宝，每次收获多一朵红玫瑰，还能种灵芝、预种下一茬。`;
     if (this.hasCard) return PanelIntro.getMe().showDescStr(words);
     const buy = handler(EconomySrv, EconomySrv.rechargeGoods, [rechargeId]);
-    const label = LT(BUY, [EconomySrv.priceOf(rechargeId)]);
+    const label = `开卡 ${EconomySrv.priceOf(rechargeId)}`;
     TipBox.STip(cStr(words, INK, 26), buy, null, null, label);
   }
 

@@ -5,13 +5,11 @@ import { seedRow } from '#logic/entity/garden';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import type { Goods } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 
-/** Text id of the first of five qualities. */
-const QUALITIES = 290611;
 const [INK, SHORT] = ['#7a5140', '#b01c28'];
 
-export const qualityName = (quality: number) => LT(QUALITIES + quality - 1);
+const QUALITIES = ['普通', '良种', '珍种', '极品', '仙种'];
+export const qualityName = (quality: number) => QUALITIES[quality - 1]!;
 export const seedName = (id: number, quality: number) =>
   `${qualityName(quality)}${seedRow(id, quality)!.name2}`;
 

@@ -8,13 +8,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FORCES, WALKS } from '#logic/entity/expedition';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const NONE = -1;
-const WALK_FIRST = 260107;
-const [USUAL, STRONGER] = [260121, 260122];
 const NAMES = ['晴路', '雨路'];
 
 /** Total points from normal opponents on a route. */
@@ -50,16 +47,13 @@ export class LayYZChooseLv extends TipsCmn<Views['yuanzheng9']> {
     const lay = this.uiView!;
     for (const way of [1, 2] as const) {
       lay[`img${way}`].disabled = lay[`hard${way === 1 ? 2 : 3}`].visible = this.isLocked(way);
-      lay[`lev${way === 1 ? 2 : 3}`].text = LT(WALK_FIRST, [
-        NAMES[way - 1]!,
-        this.walked(way - 1),
-        WALKS,
-      ]);
+      lay[`lev${way === 1 ? 2 : 3}`].text =
+        `走完${NAMES[way - 1]!} ${this.walked(way - 1)}/${WALKS}`;
     }
     // Show the details, because the choice is binding for two days.
     for (const way of [0, 1, 2] as const) {
       const more = Math.round((FORCES[way]! - 1) * 100);
-      lay[`foes${way}`].text = more ? LT(STRONGER, [more]) : LT(USUAL);
+      lay[`foes${way}`].text = more ? `对手强${more}%` : '对手寻常';
       lay[`gain${way}`].text = `${pointsOn(way)}`;
     }
     this.mark(0);

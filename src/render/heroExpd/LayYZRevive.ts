@@ -14,7 +14,6 @@ import { byWounds, lifeOf } from './woundedHeroes';
 
 const SOUP = 206201;
 const WAKES = 100181;
-const NOBODY = 260109;
 const WORDS = { colour: '#5c3b38', size: 27 };
 
 export class LayYZRevive extends TipsCmn<Views['yuanzheng2']> {
@@ -52,7 +51,7 @@ export class LayYZRevive extends TipsCmn<Views['yuanzheng2']> {
   }
   private wake() {
     const hasFallen = GlobalRef.s_YuanZhengMgr.HeroList.some((hero) => !lifeOf(hero));
-    if (!hasFallen) TipMsg.messageLocal(NOBODY);
+    if (!hasFallen) TipMsg.message('没有人倒下，留着下次用');
     else if (!this.bowls) TipBuyItm.getMe().openByID(SOUP);
     else this.send2svr('2.54');
   }

@@ -13,7 +13,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stSyncExpeditionAdversaryData } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
 import { keepSkipping, offerToSkip, skipsFights } from '../battle/skipTick';
 import { TipBuyItm } from '../mall/TipBuyItm';
@@ -22,7 +21,6 @@ import { FightWindow } from '../windows/FightWindow';
 
 const SKIPS = 'hexpd_skipCombat';
 const CHARM = 206202;
-const CHARMS = 260111;
 const FIGHT = 1;
 const COMPANY = FullFormationDef.FF_YuanZheng;
 
@@ -66,7 +64,7 @@ export class LayYZStage extends FightWindow<stSyncExpeditionAdversaryData, Views
   override Draw() {
     super.Draw();
     const { labCharms, checkSkip } = this.uiView!;
-    labCharms.text = LT(CHARMS, [this.charms]);
+    labCharms.text = `必胜符${this.charms}张`;
     offerToSkip(checkSkip, GlobalRef.s_YuanZhengFieldMgr, SKIPS);
   }
 

@@ -54,7 +54,6 @@ const BACK_TO_THE_HOUSE = 99;
 /** Action that opens the choice of routes there. */
 const CHOOSE_ANEW = 47;
 const [DAYS, HOURS, MINUTES] = [101429, 101228, 101229];
-const PREFIX = 260100;
 const RESETS = 100710;
 const CLOCK = 22;
 
@@ -224,7 +223,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
     const time = TimerOfSvr.FmtDateMs(format, Math.max(0, left), true);
     const [white, green] = ['#ffffff', '#8eee08'];
     this.uiView!.labResetCD.innerHTML =
-      cStr(LT(PREFIX), white, CLOCK) + cStr(time, green, CLOCK) + cStr(LT(RESETS), white, CLOCK);
+      cStr('远征', white, CLOCK) + cStr(time, green, CLOCK) + cStr(LT(RESETS), white, CLOCK);
   }
 
   protected override taps(): Taps<'yuanzheng'> {

@@ -34,15 +34,15 @@ const TALL = 150;
 const DOTS = 8;
 
 /** Names of places and opponents by type. Normal opponents only show their power. */
-const WORDS: Record<number, number> = {
-  3: 260103,
+const WORDS: Record<number, number | string> = {
+  3: '货摊',
   4: 101931,
   5: 101932,
-  6: 260101,
-  8: 260102,
-  9: 260104,
+  6: '酒馆',
+  8: '锦囊',
+  9: '下一层',
 };
-const TITLES: Record<number, number> = { [YD_Mob]: 0, [YD_JY]: 260105, [YD_Boss]: 260106 };
+const TITLES: Record<number, string> = { [YD_Mob]: '', [YD_JY]: '精英', [YD_Boss]: '首领' };
 
 /** Models of opponents and bosses. */
 const usual = ['100950', '101250', '102950', '103450', '101050', '100750', '101750', '102150'];

@@ -42,7 +42,7 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
   protected abstract get most(): number;
   abstract readonly longPress: LongPress;
   /** Message if "select all" finds nothing. */
-  protected abstract readonly nothingPlain: number;
+  protected abstract readonly nothingPlain: string | number;
   /** Whether "select all" includes the item. */
   protected abstract isPlain(thing: Thing): boolean;
   /** Ids of what the line-up should wear, which "select all" leaves out. */

@@ -16,7 +16,6 @@ import { levelIn, levelsIn, libraryAttrs, wornAttrs } from '#logic/entity/unique
 import { CmnTable } from '#logic/tables/CmnTable';
 import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
 import type { Messages, pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -27,7 +26,6 @@ import { JueXueTips } from './JueXueTips';
 import { JueXueUse } from './JueXueUse';
 import { canGrow, knotsOf, pictureOf, skillAt, type UniqueSkill } from './skills';
 
-const MORE_FROM = 240101;
 const KINDS = [1, 2, 3];
 /** Attributes that are always listed: life, attack, defence, speed and growth. */
 const ALWAYS_SHOWN = [1, 2, 3, 4, 5];
@@ -167,7 +165,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     totalCount.text = `${total}`;
     const tier = TplJueXueJiaCheng.getJueXueJiaCheng(total);
     const hasMore = !!tier && !!TplJueXueJiaCheng.getJueXueJiaCheng(tier.lev + 1);
-    labNext.text = hasMore ? LT(MORE_FROM, [tier.lev + 1]) : '';
+    labNext.text = hasMore ? `${tier.lev + 1}级起加成更多` : '';
     const always = ALWAYS_SHOWN.map((type) => ({ type, value: 0 }));
     listAttrs.array = AttrKind.rowsOf(AttrKind.AddAttrsByArray(always, this.attrs));
     this.drawList();

@@ -15,7 +15,6 @@ import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
 const MIGHT = 100495;
-const [GOES_ALONG, IS_AWAY] = [260409, 260410];
 
 export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
   private members: readonly simpleClanMember[] = [];
@@ -54,7 +53,7 @@ export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
         name: playerName(member.cretName),
         might: `${LT(MIGHT)} ${StrUtils.ToPower(member.fightscore)}`,
         btnHelp: {
-          label: LT(inescortassit ? IS_AWAY : GOES_ALONG),
+          label: inescortassit ? '护送中' : '同行',
           disabled: inescortassit,
           clickHandler: handler(this, this.setOut, [id]),
         },

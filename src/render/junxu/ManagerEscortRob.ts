@@ -14,7 +14,7 @@ import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const [MIGHT, LEFT, UNDER_DOME] = [100495, 260404, 260411];
+const MIGHT = 100495;
 
 export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   constructor() {
@@ -67,8 +67,8 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
         might: `${LT(MIGHT)} ${StrUtils.ToPower(car.fightscore)}`,
         lootCnt:
           car.protectendtick > now
-            ? LT(UNDER_DOME)
-            : LT(LEFT, [Math.max(0, JXGrabTaskCnt - car.robbedcount)]),
+            ? '光罩还没散'
+            : `还能抢${Math.max(0, JXGrabTaskCnt - car.robbedcount)}次`,
         imgPz: GlobalRef.s_JunXu.getQuaSkin(car.quality),
         btnChoose: {
           disabled: !this.canLoot(car),

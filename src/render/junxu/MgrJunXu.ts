@@ -48,16 +48,7 @@ import { TipMsg } from '../tips/TipMsg';
 
 const BEST = 1;
 
-const Text = {
-  claim: 100313,
-  send: 100616,
-  closed: 100615,
-  rules: 260400,
-  hurry: 260401,
-  minutes: 260402,
-  left: 260403,
-  arrived: 260408,
-} as const;
+const Text = { claim: 100313, send: 100616, closed: 100615, rules: 260400 } as const;
 
 const POINTS_SHOP = 12;
 const WEEKEND = 6;
@@ -330,7 +321,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const freight = freightOf(quality, curescortmul || 1, robbed, curescortendtick);
     this.uiView!.ListItem.array = thingsOf(freight);
     const minutes = Math.round(travelTime(quality, serverSeconds()) / MINUTE);
-    this.uiView!.labWay.text = this.hasCart ? '' : LT(Text.minutes, [minutes]);
+    this.uiView!.labWay.text = this.hasCart ? '' : `路上${minutes}分钟`;
   }
 
   /** Previews the reward above a cart. */
@@ -371,7 +362,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const { barWay, labLeftTime } = this.uiView!;
     const whole = travelTimeTo(this.shownQuality, this.record.curescortendtick) * SECOND;
     barWay.value = left ? Math.max(0, 1 - left / whole) : 1;
-    labLeftTime.text = left ? LT(Text.left, [text]) : LT(Text.arrived);
+    labLeftTime.text = left ? `还剩${text}` : '已经到了';
   }
 
   protected override taps(): Taps<'junxu'> {
@@ -391,6 +382,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private askToHurry() {
     const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
     const fun = handler(null, () => this.request(EscortAsk.hurry));
-    LayTipCost.getMe().open({ desc: LT(Text.hurry, [price]), confirm: LT(CONFIRM), fun });
+    LayTipCost.getMe().open({ desc: `花费${price}元宝，让车马上到？`, confirm: LT(CONFIRM), fun });
   }
 }

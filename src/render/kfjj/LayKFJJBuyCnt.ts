@@ -6,10 +6,7 @@ import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import { LT } from '#utils/StrUtils';
 import { AskBox, type Question } from '../msgBox/AskBox';
-
-const DONT_ASK = 250314;
 
 const key = () => `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.BuyKFCount`;
 
@@ -22,7 +19,7 @@ export class LayKFJJBuyCnt extends AskBox<Question & { price: number }> {
     const { checkTips, labTips, boxTips } = this.uiView!;
     boxTips.visible = true;
     checkTips.selected = false;
-    labTips.text = LT(DONT_ASK);
+    labTips.text = '以后不再提示';
     this.showMessage(this.m_Data!.desc);
   }
   protected confirmed({ price }: { price: number }) {

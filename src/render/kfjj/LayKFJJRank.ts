@@ -6,12 +6,10 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { pbSimpleRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownAmong, ownPower } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 import { titleOf } from './titles';
-
-const WHEN = 250312;
 
 export class LayKFJJRank extends RankingWindow {
   protected shown() {
@@ -22,7 +20,7 @@ export class LayKFJJRank extends RankingWindow {
       note: noteOf(GlobalData.MyLev(), place),
       value: StrUtils.ToPower(ownPower(DEFENCE)),
     });
-    return { title: '天梯排行', rows, own, prizes: prizes(), when: LT(WHEN) };
+    return { title: '天梯排行', rows, own, prizes: prizes(), when: '每天0点寄到信箱' };
   }
 }
 

@@ -9,12 +9,9 @@ import { ladderFighter } from '#logic/entity/bots';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbSimpleRecPlayerInfo, pbTiantiRecords, pbUpdateTiantiRecs } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { ReportWindow } from '../windows/ReportWindow';
 import { LayKFJJShare } from './LayKFJJShare';
-
-const CAME = 250055;
 
 const headOf = ({ headid, headframeid, level, onlyid }: pbSimpleRecPlayerInfo) => ({
   ...(onlyid && { id: onlyid }),
@@ -42,7 +39,7 @@ export class LayKFJJRec extends ReportWindow<pbUpdateTiantiRecs> {
       own: headOf(me),
       foe: headOf(foe),
       name: playerName(foe.name),
-      note: timeAgo(thetime) + (isHis ? LT(CAME) : ''),
+      note: timeAgo(thetime) + (isHis ? '，来挑战你' : ''),
       winner: attackerwin === isHis ? ('foe' as const) : ('own' as const),
       points: hasMoved ? `第${me.rank + 1}名` : '',
       ...this.actsOn(recordid),

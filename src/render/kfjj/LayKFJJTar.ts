@@ -6,13 +6,11 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { pbSimpleRankInfoEx } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { LordRow } from '../people/LordRow';
 import { FightWindow } from '../windows/FightWindow';
 
 const LADDER = 19001;
-const PLACE = 250311;
 const FOR_VICTORY = '14_6';
 
 export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx, Views['ladderTarget']> {
@@ -41,7 +39,7 @@ export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx, Views['ladderTar
       itemid ? [[place, CardUtils.heroOfOther(itemid, itemcount || undefined)] as const] : [],
     );
     return {
-      title: LT(PLACE, [rank + 1]),
+      title: `第${rank + 1}名`,
       insid: LADDER,
       rewards: ItemTool.Parse2Itm(FOR_VICTORY),
       lineUp: ATTACK,

@@ -62,13 +62,7 @@ const NOWHERE = -1;
 /** Refusal of a purchase, in "31.30". */
 const SOLD_OUT = 1;
 
-const Text = {
-  unlisted: 100430,
-  noTries: 101347,
-  rules: 250300,
-  points: 250310,
-  buy: 250313,
-} as const;
+const Text = { unlisted: 100430, noTries: 101347, rules: 250300 } as const;
 /** First weekday on which it is open; Sunday counts as the end of the week. */
 const FIRST_DAY = 164;
 /** Required rank in the arena. */
@@ -287,7 +281,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
   private askToBuy() {
     if (!triesForSale(this.tried, this.rule)) return TipMsg.StrErr('31.30', SOLD_OUT);
     const price = priceOfTries(this.tried, this.rule);
-    LayKFJJBuyCnt.getMe().OpenLay(LT(Text.buy, [price]), price);
+    LayKFJJBuyCnt.getMe().OpenLay(`花费${price}元宝，多挑战1次？`, price);
   }
   buy() {
     if (this.requestLock.acquire()) this.ask(LadderAsk.buy);
@@ -333,7 +327,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     const lay = this.uiView!;
     lay.labMyRank.text = this.m_Rank < 0 ? LT(Text.unlisted) : `${this.m_Rank + 1}`;
     lay.labMyRank.fontSize = this.m_Rank < 0 ? 34 : 56;
-    lay.labMyScore.text = LT(Text.points, [this.counts?.point ?? 0]);
+    lay.labMyScore.text = `积分${this.counts?.point ?? 0}`;
     lay.labTitle.text = titleOf(this.m_Rank);
     lay.boxTries.setTries(this.tried, this.rule, handler(this, this.askToBuy), true);
     for (const plate of PLATES) {

@@ -14,15 +14,13 @@ import {
   sixesIn,
 } from '#logic/entity/luckyStar';
 import type { pbSyncJxgz } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { showInMiddle } from '../runtime/showInMiddle';
 
-const Text = { sixes: 290670, free: 290673, change: 290674 } as const;
-
+const SIXES = ['没有六点', '一颗六', '两颗六', '三颗六', '四颗六', '五颗六', '六颗六'];
 const TURN = 11386;
 /** Scales the effect's die to the size of those on the page. */
 const DIE_SCALE = 94 / 56;
@@ -119,7 +117,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
   private Draw() {
     if (this.isTurning) return;
     for (const at of this.DiceResult.keys()) this.drawDie(at);
-    this.uiView!.labTitle.text = LT(Text.sixes).split('|')[sixesIn(this.DiceResult)]!;
+    this.uiView!.labTitle.text = SIXES[sixesIn(this.DiceResult)]!;
     showInMiddle(this.uiView!.listItems, thingsOf(luckyPrize(this.DiceResult)));
     this.drawCost();
   }
@@ -133,7 +131,7 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
     lay.ChangeTip.disabled = isBest;
     lay.BoxCost.showPrice(free ? 0 : changeItem(), 1);
     lay.BtnChange.isFree = free > 0;
-    lay.BtnChange.label = LT(free ? Text.free : Text.change);
+    lay.BtnChange.label = free ? '免费改运' : '改运';
     lay.BtnChange.disabled = isBest || this.isTurning;
     lay.BtnGet.disabled = this.isTurning;
   }

@@ -13,20 +13,15 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { changeItem, freeChangesLeft, throwsLeft } from '#logic/entity/luckyStar';
 import type { pbSyncJxgz } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
 import { PanelIntro } from '../tips/PanelIntro';
 
-const Text = {
-  rules: 201215,
-  throws: 290671,
-  result: 290672,
-  noneLeft: 290675,
-  words: 290676,
-} as const;
+const RULES = 201215;
+const WORDS = ['掷吧，星星看着呢。', '六越多，奖越好。', '手别抖，星星会笑。', '今天的星星很亮。'];
 /** An unused type of dice, shown only to players who own some. */
 const OTHER_DICE = 206200;
 
@@ -146,8 +141,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     EffUtils.preload(THROW);
   }
   override Opened() {
-    const words = LT(Text.words).split('|');
-    this.uiView!.labWords.tickText(words[this.state.dayusedicecnt % words.length]!);
+    this.uiView!.labWords.tickText(WORDS[this.state.dayusedicecnt % WORDS.length]!);
     this.Draw();
   }
   override Closed() {
@@ -177,7 +171,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
     const isThrown = this.state.diceret.length > 0;
     lay.HasNum.text = `${left}`;
     lay.ChangeNum.text = `${freeChangesLeft(this.state)}`;
-    lay.Btn_Start.label = LT(isThrown ? Text.result : left ? Text.throws : Text.noneLeft);
+    lay.Btn_Start.label = isThrown ? '看结果' : left ? '掷骰子' : '今天掷完了';
     lay.Btn_Start.disabled = this.isRolling || (!isThrown && !left);
     lay.imgTip.visible = !lay.Btn_Start.disabled;
 
@@ -192,7 +186,7 @@ export class MgrJiXingGaoZhao extends MgrCmn<Views['JiXingGaoZhao']> {
   protected override taps(): Taps<'JiXingGaoZhao'> {
     return {
       Btn_Start: this.start,
-      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
 }

@@ -61,12 +61,10 @@ const Text = {
   names: 201151,
   greeting: 201148,
   tea: 201149,
-  brewing: 220198,
   thanks: 201150,
   gave: 201152,
   give: 201157,
   getIt: 100882,
-  stamina: 220191,
   boughtAll: 101509,
   tooExpensive: 101273,
 } as const;
@@ -313,7 +311,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
       frame: resPath('uiBaseImg', QualityDefine.GetGridColorByQua(quality)),
       icon: { skin: resPath('icon', `${icon}.png`), gray: !count },
       num: count ? `x${count}` : '',
-      name: index ? name : LT(Text.stamina),
+      name: index ? name : '体力',
     };
   }
   private drawUse() {
@@ -325,7 +323,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);
     const item = presents()[index]!.itemid;
     if (!index && !this.PowerCnt) return this.askForStamina();
-    if (!index && this.secondsLeft) return TipMsg.messageLocal(Text.brewing);
+    if (!index && this.secondsLeft) return TipMsg.message('下一壶茶还在泡，再等等，或者加速');
     if (!index) return this.ask({ optype: CompanionAct.DRINK_TEA });
     this.ask({ optype: CompanionAct.GIVE, parm1: item });
     if (!this.countOf(index)) GetWayTip.getMe().openID(item);

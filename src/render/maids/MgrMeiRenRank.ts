@@ -18,7 +18,8 @@ import { honoured, placeRow, prizeRows } from '../windows/places';
 
 /** Ids of the leaderboards by tab. The last tab shows the prizes. */
 const BOARDS = [61, 62];
-const Text = { needs: 220199, short: 220200, rank: 220201, unlisted: 100010 };
+const UNLISTED = 100010;
+const needs = (affection: number) => `心意达到${affection}`;
 
 type Donor = Placed<stHumanRankInfo>;
 
@@ -42,7 +43,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     BindLSTip(lay.listRank, lay.imgNextRank);
     BindLSTip(lay.listRwd, lay.imgNextRwd);
-    lay.listRwd.array = prizeRows(prizes(), Text.needs);
+    lay.listRwd.array = prizeRows(prizes(), needs);
     lay.tabRank1.selectHandler = handler(this, this.OnSelChange);
   }
   override Opened() {
@@ -82,7 +83,7 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
 
   private DrawUI() {
     const { listRank, podium, rowOwn } = this.uiView!;
-    listRank.array = this.RankList.map((one) => placeRow(one, Text.needs));
+    listRank.array = this.RankList.map((one) => placeRow(one, needs));
     podium.dataSource = honoured(this.RankList);
     rowOwn.dataSource = {
       rank: this._MyRank?.rank ?? 0,
@@ -96,8 +97,8 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     const { labRwdRnk, MyRmbNum, MyRwd } = this.uiView!;
     const own = this._MyRank;
     const won = own && prizeFor(own.rank, this.Score, prizes());
-    labRwdRnk.text = own ? LT(Text.rank, [own.rank]) : LT(Text.unlisted);
-    MyRmbNum.text = won?.short ? LT(Text.short, [won.short]) : '';
+    labRwdRnk.text = own ? `第${own.rank}名` : LT(UNLISTED);
+    MyRmbNum.text = won?.short ? `再添${won.short}心意，奖励更好` : '';
     MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 }

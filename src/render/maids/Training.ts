@@ -13,7 +13,6 @@ import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { isAwake, LORDS, lordAt } from '#logic/entity/lords';
 import { friendOf, type Maid } from '#logic/entity/maids';
 import type { Messages } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotItm } from '../item/LayGotItm';
@@ -23,7 +22,6 @@ import { TipMsg } from '../tips/TipMsg';
 const TRAIN = 0;
 /** Delay in ms between the companion's return and the display of her rewards. */
 const REWARD_DELAY_MS = 1200;
-const WAKE_FIRST = 220192;
 
 export class Training implements Listener {
   /** The shown companion. */
@@ -92,7 +90,7 @@ export class Training implements Listener {
   private isAwake(): boolean {
     if (isAwake(this.lord)) return true;
     const { relic = 0, name = '' } = this.friend ?? {};
-    TipMsg.message(LT(WAKE_FIRST, [lordAt(relic)?.name, name]));
+    TipMsg.message(`先激活${lordAt(relic)?.name ?? ''}，再约${name}出游`);
     return false;
   }
   /** Called when the page closes. */

@@ -35,8 +35,7 @@ const REFRESH = 0;
 const PERIODS: Record<number, number> = { 1: 100362, 8: 100832, 16: 100833 };
 const ONCE = 100245;
 const RESTOCK = 201164;
-const [FREE, PAID] = [100834, 290205];
-const [ASK, RENEWED] = [290206, 290219];
+const FREE = 100834;
 
 type ShopView = View & {
   listItem: List;
@@ -69,7 +68,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   private answered({ thecode, shoptype, querytype }: Messages['2.53']) {
     if (!this.isOpen || shoptype !== this.m_Lb?.type) return;
     const isRenewed = thecode === DONE && querytype === REFRESH;
-    if (isRenewed) TipMsg.messageLocal(RENEWED);
+    if (isRenewed) TipMsg.message('换上新货了');
     else TipMsg.StrErr('2.53', thecode);
     if (thecode === DONE) this.DrawUI();
   }
@@ -154,7 +153,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     const { freeLeft } = this;
     const [coin = 0, price = 0] = resetCost.split('_').map(Number);
     imgResetIcon.visible = labReset.visible = !freeLeft;
-    labRefresh.text = freeLeft ? `${LT(FREE)}${freeLeft}/${free})` : LT(PAID);
+    labRefresh.text = freeLeft ? `${LT(FREE)}${freeLeft}/${free})` : '刷新';
     imgResetIcon.coinType = coin;
     labReset.text = `${price}`;
   }
@@ -163,7 +162,11 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   protected refresh() {
     const [, price] = this.m_Lb!.resetCost.split('_');
     if (this.freeLeft) this.sendRefresh();
-    else TipBox.STip(cStr(LT(ASK, [price]), '#5c3b38', 26), handler(this, this.sendRefresh));
+    else
+      TipBox.STip(
+        cStr(`花费${price}元宝，换一批货？`, '#5c3b38', 26),
+        handler(this, this.sendRefresh),
+      );
   }
   private sendRefresh() {
     if (!this.m_Lb) return;

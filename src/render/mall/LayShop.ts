@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -13,9 +12,6 @@ import { goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
-/** Flag for heroes that the first team needs for a star. */
-const FOR_A_STAR = 210115;
-const FROM_LEVEL = 210116;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   override leavesOthers = true;
@@ -49,7 +45,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     this.TurnOn();
     const goods = GetLB('shangcheng_cp').where({ dwBaseId: thing }).find(isExchanged);
     const isHere = exchanged().some(({ dwBaseId }) => dwBaseId === thing);
-    if (goods && !isHere) TipMsg.messageLocal(FROM_LEVEL, [goods.openLev, name]);
+    if (goods && !isHere) TipMsg.message(`达到${goods.openLev}级，就能兑换${name}`);
   }
   override Opened() {
     this.uiView!.tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
@@ -69,7 +65,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     const wanted = goodsForStars();
     const wares = ofCamp.map((row) => {
       const ware = wareOf(row);
-      return wanted.includes(row) ? { ...ware, flag: LT(FOR_A_STAR) } : ware;
+      return wanted.includes(row) ? { ...ware, flag: '升星' } : ware;
     });
     return wares.sort((a, b) => b.price.count - a.price.count || a.goods.id - b.goods.id);
   }

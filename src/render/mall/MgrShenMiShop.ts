@@ -20,7 +20,7 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages, stBuyRsGoods, stRsGoods } from '#netData';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -43,17 +43,8 @@ const [DONE, BOUGHT, TOO_DEAR] = [0, 2, 3];
 
 const KEEPER = 104650;
 const KEEPER_HEIGHT = 300;
-/** What she says. Alternatives are separated by "|". */
-const Words = {
-  greeting: 290210,
-  bought: 290211,
-  refreshed: 290212,
-  tooDear: 290213,
-  soldOut: 290214,
-} as const;
+const IS_TOO_DEAR = '价不能再低，茶可以再添。';
 const RULES = 290215;
-const [BUY, BUY_ALL, REFRESH] = [290216, 290220, 290206];
-const [MORE, NEXT] = [290217, 290218];
 
 interface Offer {
   insData: stRsGoods;
@@ -120,13 +111,13 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
 
   /** Makes the fox comment on the result of a request. */
-  private comment({ dwRet }: OperResult, done: number) {
+  private comment({ dwRet }: OperResult, done: string) {
     if (!this.isOpen) return;
     if (dwRet === DONE) this.say(done);
-    else if (dwRet === TOO_DEAR) this.say(Words.tooDear);
+    else if (dwRet === TOO_DEAR) this.say(IS_TOO_DEAR);
   }
-  private say(words: number) {
-    const lines = LT(words).split('|');
+  /** Shows one of the lines, a different one each time. */
+  private say(...lines: string[]) {
     this.uiView!.labWords.tickText(lines[this.line++ % lines.length]!);
   }
 
@@ -143,7 +134,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   override Opened() {
     this.requested.clear();
     this.uiView!.listGoods.scrollTo(0);
-    this.say(Words.greeting);
+    this.say('来喝茶？茶不卖。', '价钱好说，秘密另算。', '这件昨天没有，明天也没有。');
     this.requestOffers();
     this.GoodsRefresh();
   }
@@ -206,10 +197,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (offer.insData.bBuy) TipMsg.StrErr('4.38', BOUGHT);
     else if (owned(costType) < costNum) this.tellTooDear(costType);
     else if (costType === Resource.COPPER) this.buy(offer);
-    else this.confirm(LT(BUY, [costNum, name]), () => this.buy(offer));
+    else this.confirm(`花费${costNum}元宝，买下${name}？`, () => this.buy(offer));
   }
   private tellTooDear(currency: number) {
-    this.say(Words.tooDear);
+    this.say(IS_TOO_DEAR);
     GetWayTip.getMe().openID(currency);
   }
   private confirm(words: string, done: () => void) {
@@ -225,7 +216,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     const bought = [goods.i64Id, ...(goods.goldgoods ?? [])];
     this.send2svr('4.39', { ...goods, goodstype }, (result) => {
       const isLeft = ({ insData }: Offer) => !insData.bBuy && !bought.includes(insData.i64Id);
-      this.comment(result, this.m_ItmSell.some(isLeft) ? Words.bought : Words.soldOut);
+      this.comment(
+        result,
+        this.m_ItmSell.some(isLeft) ? '好眼力，我也喜欢这件。' : '都拿走了？我去后屋找找。',
+      );
     });
   }
   /** Names the price of what the copper suffices for: the server sells the cheapest first. */
@@ -243,7 +237,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       this.tellTooDear(Resource.COPPER);
       return;
     }
-    const question = LT(BUY_ALL, [offers.length, price]);
+    const question = `花费${price}铜钱，买下这${offers.length}件？`;
     askOnce('buyAllForCopper', question, price, handler(this, this.buyAll, [offers]));
   }
   private buyAll(offers: readonly Offer[]) {
@@ -276,17 +270,17 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (left <= 0) this.requestOffers();
     if (!this.isOpen) return;
     const { freeLeft, rule } = this;
-    const words = freeLeft ? LT(MORE, [freeLeft, rule.free, time]) : LT(NEXT, [time]);
+    const words = freeLeft ? `${freeLeft}/${rule.free} · ${time}后加1` : `${time}后免费`;
     this.uiView!.labCD4Chance.text = words;
   }
 
   private refresh() {
     if (this.freeLeft) this.QueryRefresh();
-    else this.confirm(LT(REFRESH, [this.price]), this.QueryRefresh);
+    else this.confirm(`花费${this.price}元宝，换一批货？`, this.QueryRefresh);
   }
   QueryRefresh() {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('4.40', undefined, (result) => this.comment(result, Words.refreshed));
+    this.send2svr('4.40', undefined, (result) => this.comment(result, '换一批，茶也续上。'));
   }
 
   protected override taps(): Taps<'mysticalshop'> {

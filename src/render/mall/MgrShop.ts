@@ -63,10 +63,12 @@ const RULES = 201161;
 const RESET = 201163;
 const RESTOCK = 201164;
 /** Pages with a different name and different lines of the keeper or his cat. */
-const NAME = 290200;
-const SIGNS: Record<number, { name: number; words: number }> = {
-  [RARE]: { name: 290201, words: 290203 },
-  [TRADE]: { name: 290202, words: 290204 },
+const SIGNS: Record<number, { name: string; words: string[] }> = {
+  [RARE]: { name: '珍宝阁', words: ['好看的东西，夜里更好看。'] },
+  [TRADE]: {
+    name: '全城集市',
+    words: ['每样一件，全城一起看！', '看看不要钱，摸摸要。', '铜钱响一响，招财胖一两。'],
+  },
 };
 
 /** Its amount is also displayed in the shop for gems. */
@@ -176,7 +178,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
 
   private UpdateWords() {
     const { tabShop, labWords } = this.uiView!;
-    const lines = LT(SIGNS[tabShop.selectedIndex]?.words ?? WORDS).split('|');
+    const lines = SIGNS[tabShop.selectedIndex]?.words ?? LT(WORDS).split('|');
     labWords.text = lines[this.line++ % lines.length]!;
   }
 
@@ -192,7 +194,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     boxContent.top = 0;
     const shop = this.m_SubID;
     this.m_SubID = 0;
-    labTitle.text = LT(SIGNS[page]?.name ?? NAME);
+    labTitle.text = SIGNS[page]?.name ?? '商城';
     // On the page of the trade mall the cat replaces the keeper.
     boxModel.visible = page !== TRADE;
     boxWords.x = page === TRADE ? BY_CAT : BY_KEEPER;

@@ -8,7 +8,6 @@ import { TRADE } from '#logic/entity/mall';
 import type { Messages } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Views, view } from '#views';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -16,8 +15,6 @@ import { goodsOf, wareOf } from './goods';
 import { RarePage, type RareWare } from './RarePage';
 
 const ASK = 17;
-const FOR_ALL = 290207;
-const RENEWED = 290208;
 /** Minimum delay between requests in ms, in case the device's clock is ahead of the server's. */
 const MIN_DELAY_MS = 5 * SECOND;
 
@@ -68,7 +65,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
     this.m_Timer.StartRun(Math.max(MIN_DELAY_MS, this.refreshtime * SECOND - serverNow()));
   }
   private Run4Refresh(left: number, time: string) {
-    this.uiView!.labTime.text = LT(RENEWED, [time]);
+    this.uiView!.labTime.text = `刷新倒计时 ${time}`;
     if (left <= 0) this.request();
   }
 
@@ -79,7 +76,7 @@ export class MgrWebShop extends RarePage<Views['anwangshop']> {
       const gotted = this.gotlog.get(tpl.id) ?? 0;
       return {
         ...ware,
-        limit: `${LT(FOR_ALL)} ${gotted}/${tpl.limit}`,
+        limit: `全服限购 ${gotted}/${tpl.limit}`,
         state: gotted ? 'sold' : 'open',
         goods: { tpl, limit: tpl.limit, gotted, price, cointype },
       };

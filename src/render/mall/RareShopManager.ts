@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RARE } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipItm } from '../item/TipItm';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -15,7 +14,6 @@ import { RarePage, type RareWare } from './RarePage';
 const NO_LIMIT = -1;
 /** Currency of this page. */
 const COIN = 400097;
-const NAME = 290201;
 
 export class RareShopManager extends RarePage<Views['shangcheng1']> {
   protected readonly soldOut = 101509;
@@ -42,7 +40,7 @@ export class RareShopManager extends RarePage<Views['shangcheng1']> {
   private tellUnlockLevel() {
     const { labNone, imgIcon, labNum } = this.uiView!;
     const goods = GetLB('shangcheng_cp').where({ type: RARE });
-    labNone.text = opensAt(goods, LT(NAME));
+    labNone.text = opensAt(goods, '珍宝阁');
     showPurse(goods[0], imgIcon, labNum);
   }
 

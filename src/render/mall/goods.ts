@@ -35,10 +35,7 @@ const PASS = 100574;
 const UNLOCKS = 100648;
 const STAGES = 100330;
 const FLOORS = 100709;
-const HAD = 290113;
-const SUMMON_FIRST = 290114;
 const VIP_ONLY = 201162;
-const LADDER_PLACE = 250320;
 /** "达到21级后开启", followed by the name. */
 const LATER = 200874;
 
@@ -91,9 +88,9 @@ export const unitOf = ({ unlockType }: Goods) => LT(unlockType === 1 ? FLOORS : 
  */
 export function whyUseless({ dwBaseId }: Pick<Goods, 'dwBaseId'>): string {
   const { s_CardDisTip: skins } = GlobalRef;
-  if (skins.hasForGood(dwBaseId)) return LT(HAD);
+  if (skins.hasForGood(dwBaseId)) return '已拥有';
   const wearer = skins.missingWearer(dwBaseId);
-  return wearer ? LT(SUMMON_FIRST, [wearer.name]) : '';
+  return wearer ? `先召唤${wearer.name}` : '';
 }
 
 /** Data of goods for a list. `progress` unlocks goods of shops that depend on it. */
@@ -111,7 +108,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
     return { ...ware, limit: words, state: 'locked' };
   }
   if (!hasClimbed(goods, standings.ladder)) {
-    return { ...ware, limit: LT(LADDER_PLACE, [goods.reqLadder]), state: 'locked' };
+    return { ...ware, limit: `天梯前${goods.reqLadder}名解锁`, state: 'locked' };
   }
   if (superItem > GlobalData.VipLev) {
     return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };

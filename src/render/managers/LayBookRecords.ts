@@ -8,10 +8,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stGuoguanzhanjiangRecord } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { type Reports, ReportWindow } from '../windows/ReportWindow';
-
-const ROUNDS = 260055;
 
 export class LayBookRecords extends ReportWindow<stGuoguanzhanjiangRecord> {
   protected shown(): Reports {
@@ -24,7 +21,7 @@ export class LayBookRecords extends ReportWindow<stGuoguanzhanjiangRecord> {
           own: { headId, frameId, level },
           foe: { headId: `head_${bossID}` },
           name: playerName(szName),
-          note: LT(ROUNDS, [rounds]),
+          note: `${rounds}回合`,
           winner: 'own',
           play: handler(this, this.play, [fightId]),
         }),

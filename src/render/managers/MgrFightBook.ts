@@ -30,14 +30,7 @@ import { LayBookRecords } from './LayBookRecords';
 
 type Chapter = Row<'tiaozhanshu_cp'>;
 
-const Text = {
-  rules: 260050,
-  round: 260051,
-  chapter: 260052,
-  might: 260053,
-  hides: 260054,
-  over: 100289,
-};
+const Text = { rules: 260050, over: 100289 };
 /** Icons above the hunt, for the round and for its hidden boss. */
 const Icon = { round: ButtonIdDefine.BID_TiaoZhanShu, hidden: ButtonIdDefine.BID_CHLG2 } as const;
 const DOT = contestDot(FunctionID.FID_Tiaozhanshu);
@@ -173,7 +166,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
       (one) => !one.hideBossChapter || this.isNext(one) || this.won.has(one.index),
     );
     lay.labTime.text = this.timeLeft;
-    lay.labRound.text = LT(Text.round, [this.m_MainRound, chapters[0]?.roundName ?? '']);
+    lay.labRound.text = `第${this.m_MainRound}回 ${chapters[0]?.roundName ?? ''}`;
     lay.listBoss.array = shown.map((boss) => ({
       index: boss.index,
       head: { dataSource: { headId: `head_${boss.bossID}` } },
@@ -195,10 +188,8 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     if (!chosen) return;
     lay.boxModel.skin = largePortraitOf(Number(chosen.modelBoss));
     lay.labName.text = chosen.nameBoss;
-    lay.labChapter.text = chosen.hideBossChapter
-      ? LT(Text.hides)
-      : LT(Text.chapter, [chosen.chapter]);
-    lay.labCP.text = LT(Text.might, [StrUtils.ToPower(chosen.cp)]);
+    lay.labChapter.text = chosen.hideBossChapter ? '藏在书里' : `第${chosen.chapter}章`;
+    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(chosen.cp)}`;
     lay.listRwds.array = thingsOf(chosen.rwds);
     lay.btnChlg.disabled = !this.isNext(chosen);
     lay.imgTip.visible = !lay.btnChlg.disabled;

@@ -29,8 +29,6 @@ const RULES = 230010;
 const FREE_LEFT = 101489;
 const PAID_LEFT = 101490;
 const TIMES = 100354;
-const REALLY = 230015;
-const NONE_LEFT = 230016;
 
 const FREE = '#b7f718';
 const PAID = '#ffa94c';
@@ -185,10 +183,11 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   /** Asks for confirmation if the sweep costs ingots. */
   private sweep(row: Dungeon, times: number) {
     const price = Math.max(0, times - this.freeLeft(row)) * row.price;
-    if (!times || times > this.freeLeft(row) + this.paidLeft(row)) TipMsg.messageLocal(NONE_LEFT);
+    if (!times || times > this.freeLeft(row) + this.paidLeft(row))
+      TipMsg.message('今天的次数用完了');
     else if (!price) this.ask(row, times);
     else {
-      const desc = cStr(LT(REALLY, [price, times]), '#5c3b38', 26);
+      const desc = cStr(`花费${price}元宝，扫荡${times}次？`, '#5c3b38', 26);
       LayTipCost.getMe().open({
         desc,
         confirm: LT(CONFIRM),

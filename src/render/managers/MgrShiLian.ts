@@ -39,10 +39,7 @@ import { GameAction } from './GameAction';
 
 const COMPANY = FullFormationDef.FF_UnEnd;
 const RULES = 260200;
-const CHALLENGE = 260202;
-const ALL_WON = 260208;
 const UNLISTED = 100430;
-const WAVE = 260201;
 const SHOP = 12;
 const ALL = -1;
 const OPEN_MINE = 99;
@@ -167,7 +164,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
       rankName[place]
         ? {
             name: playerName(rankName[place]),
-            value: rankIndex[place] + LT(WAVE),
+            value: `${rankIndex[place]}波`,
             look: rankBodyId[place]!,
           }
         : null,
@@ -182,7 +179,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     lay.listTodayRwd.array = this.rewardsOfToday();
     const hasNext = !!GetLB('endlessfight_cp').find(next);
     lay.btnCha.disabled = !hasNext;
-    lay.btnCha.label = hasNext ? LT(CHALLENGE, [next]) : LT(ALL_WON);
+    lay.btnCha.label = hasNext ? `挑战第${next}波` : '今天全走完了';
   }
   /** Rewards of today's waves or, before the first one, of the next five. */
   private rewardsOfToday() {

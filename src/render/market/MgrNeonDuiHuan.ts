@@ -25,12 +25,7 @@ import { limitText } from '../windows/limitText';
 
 const KEEPER = 102150;
 const KEEPER_HEIGHT = 330;
-const Text = {
-  rules: 201176,
-  needs: 201202,
-  soldOut: 101663,
-  from: 290510,
-} as const;
+const Text = { rules: 201176, needs: 201202, soldOut: 101663 } as const;
 
 export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
   private time = '';
@@ -90,7 +85,7 @@ export class MgrNeonDuiHuan extends MgrCmn<Views['NiHongDuiHuan']> {
     const open = time < tpl.limitCnt ? 'open' : 'sold';
     return {
       item: thingsOf(tpl.rwd0)[0]!,
-      limit: isLocked ? LT(Text.from, [tpl.param2]) : limitText(time, tpl.limitCnt),
+      limit: isLocked ? `满${tpl.param2}积分` : limitText(time, tpl.limitCnt),
       price: { id: tpl.param3, count: tpl.param1 },
       state: isLocked ? 'locked' : open,
     };

@@ -13,7 +13,7 @@ import { onSale, packGift } from '../activity/packGifts';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const [TITLE, EACH_DAY] = [290511, 100323];
+const EACH_DAY = 100323;
 const seenKey = () => `NHMS${GlobalData.data.Only64ID}`;
 
 export class MgrNeonGifts extends GiftWindow {
@@ -32,7 +32,7 @@ export class MgrNeonGifts extends GiftWindow {
 
   protected shown() {
     const packs = shopOf(GetLB('hdmain_cp_utf8').getDetail(PACKS)!, GlobalData.data.SvrOpenDay);
-    return { title: LT(TITLE), note: LT(EACH_DAY), gifts: onSale(packs).map(giftOf) };
+    return { title: '市场礼包', note: LT(EACH_DAY), gifts: onSale(packs).map(giftOf) };
   }
 }
 

@@ -55,16 +55,7 @@ import { LayNeonLog } from './LayNeonLog';
 import { MgrNeonGifts } from './MgrNeonGifts';
 import { PLACE, Visitor } from './Visitor';
 
-const Text = {
-  rules: 201175,
-  buy: 201184,
-  sell: 201185,
-  scared: 290502,
-  wishes: 290503,
-  rarities: 290500,
-  conditions: 290501,
-  nextPoint: 290513,
-} as const;
+const Text = { rules: 201175, buy: 201184, sell: 201185 } as const;
 
 /** Change type in "2.10" for earned points. */
 const POINTS = 4;
@@ -133,10 +124,10 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     return this.NowPoint;
   }
   GetRareStr(rarity: number): string {
-    return LT(Text.rarities).split('|')[rarity] ?? '';
+    return ['普通', '少见', '稀有', '珍品', '孤品'][rarity] ?? '';
   }
   GetStateStr(condition: number): string {
-    return LT(Text.conditions).split('|')[condition] ?? '';
+    return ['破损', '陈旧', '尚可', '完好', '如新'][condition] ?? '';
   }
 
   // ---- server messages --------------------------------------------------------------------------
@@ -182,7 +173,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     this.Patience = parm1;
     if (!this.isOpen) return;
     if (!parm1) {
-      TipMsg.message(LT(Text.scared));
+      TipMsg.message('出价不合理，客户被吓跑了');
       this.visitor!.says(refusalOf(customerOf(this.Parm1), true));
     }
     this.DrawUI();
@@ -256,7 +247,7 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
   }
   private ResetTime(left: number) {
     const text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left, true);
-    this.uiView!.labresettime.text = left > 0 ? LT(Text.nextPoint, [text]) : '';
+    this.uiView!.labresettime.text = left > 0 ? `${text} 恢复1点` : '';
   }
 
   private dayBegins() {
@@ -351,9 +342,8 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     this.visitor!.look(customer.model);
     lay.imgicon.skin = resPath('icon', `${icon}.png`);
     lay.labnpc.text = customer.npc;
-    const [buys = '', sells = '', gives = ''] = LT(Text.wishes).split('|');
-    const offers = pricesOf(customer)[0]!.coins ? sells : gives;
-    lay.labwish.text = isSale ? buys : offers;
+    const offers = pricesOf(customer)[0]!.coins ? '想卖给你' : '想送给你';
+    lay.labwish.text = isSale ? '想买走它' : offers;
     lay.labPatient.text = `${this.Patience}`;
     lay.labname.text = name;
     lay.labname.color = lay.labrarity.color = QualityDefine.getQuaColor(value);

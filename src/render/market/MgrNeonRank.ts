@@ -6,12 +6,10 @@ import { owned } from '#logic/data/owned';
 import { type Placed, place, prizeFor, prizes } from '#logic/entity/donors';
 import { COINS, RANKING } from '#logic/entity/market';
 import type { Messages, stHumanRankInfo } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownRow } from '../windows/own';
 import { placeRow, prizeRows } from '../windows/places';
 import { RankingWindow } from '../windows/RankingWindow';
-
-const Text = { title: 290512, needs: 290506, goal: 290507, short: 290508, when: 290509 } as const;
 
 export class MgrNeonRank extends RankingWindow {
   private RankList: readonly Placed<stHumanRankInfo>[] = [];
@@ -37,12 +35,14 @@ export class MgrNeonRank extends RankingWindow {
     const coins = this.earned ?? owned(COINS);
     const won = own && prizeFor(own.rank, coins, prizes(RANKING));
     return {
-      title: LT(Text.title),
-      rows: this.RankList.map((one) => placeRow(one, Text.needs)),
+      title: '市场排行',
+      rows: this.RankList.map((one) => placeRow(one, (coins) => `满${coins}霓虹币上榜`)),
       own: ownRow({ rank: own?.rank ?? 0, value: StrUtils.ShowCoinStr(coins) }),
-      prizes: prizeRows(prizes(RANKING), Text.goal),
+      prizes: prizeRows(prizes(RANKING), (coins) => `满${coins}`),
       won: won?.goods ?? '',
-      when: won?.short ? LT(Text.short, [won.short]) : LT(Text.when),
+      when: won?.short
+        ? `再赚${won.short}霓虹币，奖励更好`
+        : '市场结束时发放，按这期赚到的霓虹币排，换掉的也算',
     };
   }
 }

@@ -7,8 +7,6 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { CONFIRM, LayTipCost } from './LayTipCost';
 
-const NEVER_AGAIN = 260001;
-
 /** `kind` identifies the stored answer. */
 export function askOnce(kind: string, question: string, price: number, goOn: Handler) {
   const key = `${GlobalData.data.Only64ID}.${kind}`;
@@ -20,7 +18,7 @@ export function askOnce(kind: string, question: string, price: number, goOn: Han
   LayTipCost.getMe().open({
     desc: cStr(question, '#5c3b38', 26),
     confirm: LT(CONFIRM),
-    tipDesc: LT(NEVER_AGAIN),
+    tipDesc: '以后不再提示',
     fun,
   });
 }

@@ -16,7 +16,8 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { type Fellow, fellows } from './sendOut';
 
 const [NOBODY, ON_THE_WAY] = [101049, 101548];
-const [AT_MOST, HOURS] = [290707, 100598];
+const HOURS = 100598;
+const atMost = (heroes: number) => `最多派${heroes}位`;
 
 export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
   private chosen: readonly number[] = [];
@@ -44,7 +45,7 @@ export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
     imgIcon.coinType = Resource.ENERGY;
     labEnergy.text = `${energy}`;
     labTime.text = `${time / HOUR}${LT(HOURS)}`;
-    labCondi.text = LT(AT_MOST, [maxNum]);
+    labCondi.text = atMost(maxNum);
     this.DrawFellows();
   }
   private OnSelTab() {
@@ -76,7 +77,7 @@ export class LayXSSendOut extends TipsCmn<Views['Takeawayfood1'], ShownOrder> {
     const { maxNum } = this.m_Data!.tpl;
     if (select) this.chosen = this.chosen.filter((id) => id !== card.OId);
     else if (this.chosen.length < maxNum) this.chosen = [...this.chosen, card.OId];
-    else TipMsg.messageLocal(AT_MOST, [maxNum]);
+    else TipMsg.message(atMost(maxNum));
     this.DrawFellows();
   }
   /** Selects the first available heroes. */

@@ -52,8 +52,7 @@ const NOBODY_BACK = 101547;
 /** Key of the refusal messages shared by all requests. */
 const [BOUNTY, LACKS_ENERGY] = ['9.15', 5] as const;
 const [ASKS, INGOTS, AT_ONCE] = [100853, 100307, 100754];
-const Words = { orders: 100170, events: 290700, sent: 290701 } as const;
-const [REFRESH, KINDS, LEFT_TODAY, NOTHING_CHOSEN] = [290702, 290703, 290704, 290706];
+const ORDERS = 100170;
 
 /** Order of the states on the board. */
 const stateOrder: readonly number[] = [OrderState.isBack, OrderState.underWay, OrderState.waits];
@@ -116,7 +115,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     if (dwRet !== SENT) return;
     LayTaskSendOut.getMe().TurnOff();
     LayXSSendOut.getMe().TurnOff();
-    this.say(Words.sent);
+    this.say('路上小心，茶给你们温着。');
   }
 
   // ---- returned heroes --------------------------------------------------------------------------
@@ -199,10 +198,10 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     }
     boxNormal.visible = !isEvent;
     boxAct.visible = isEvent;
-    this.say(isEvent ? Words.events : Words.orders);
+    this.say(isEvent ? '认得路的人去，谢礼多一份。' : LT(ORDERS));
   }
-  private say(words: number) {
-    this.uiView?.htmlDesc.tickText(LT(words));
+  private say(words: string) {
+    this.uiView?.htmlDesc.tickText(words);
   }
 
   // ---- board ------------------------------------------------------------------------------------
@@ -226,7 +225,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     show(listOrder, this.m_List);
     show(listAct, this.ac_List);
     const waiting = this.ac_List.filter(({ order }) => order === OrderState.waits);
-    this.uiView!.labcnt.text = LT(LEFT_TODAY, [waiting.length]);
+    this.uiView!.labcnt.text = `今天还能派${waiting.length}次`;
   }
   private shown(orders: readonly stTakeawayOrder[] = []): ShownOrder[] {
     const all = orders.flatMap((data) => {
@@ -259,7 +258,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     labEnergy.text = `${energy}/${MaxEnergy}`;
     barEnergy.value = Math.min(1, energy / MaxEnergy);
     const rewards = new Set(this.AllSelGoods.map((id) => orderRow(id)?.itemid));
-    labSet.text = LT(KINDS, [rewards.size]);
+    labSet.text = `${rewards.size}种`;
     btnSP.visible = PlatformInterface.getMe().canPay();
     const isFree = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
     if (btnRefresh.visible && !isFree) {
@@ -293,7 +292,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     const chosen = this.m_List.filter(
       ({ tpl, order }) => order === OrderState.waits && this.AllSelGoods.includes(tpl.id),
     );
-    if (!chosen.length) TipMsg.messageLocal(NOTHING_CHOSEN);
+    if (!chosen.length) TipMsg.message('没有选中的订单，换几种吧');
     else if (this.requestLock.acquire()) this.send(chosen);
   }
 
@@ -335,7 +334,7 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   private checkQuickClick() {
     if (owned(Resource.INGOTS) < REFRESH_PRICE) return GetWayTip.getMe().openID(Resource.INGOTS);
     if (chosenOrders.isQuick) return this.SyncDatas(Refresh.ingots);
-    const words = cStr(LT(REFRESH, [REFRESH_PRICE]), '#5c3b38', 26);
+    const words = cStr(`花费${REFRESH_PRICE}元宝换一批订单？`, '#5c3b38', 26);
     TipBox.STip(words, handler(this, this.SyncDatas, [Refresh.ingots]));
   }
 

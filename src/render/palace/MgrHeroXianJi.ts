@@ -25,7 +25,6 @@ const DONE = 1;
 
 const RULES = 100107;
 const NOBODY_CHOSEN = 101561;
-const NOBODY_SPARE = 210017;
 
 /** The shop for battle points, as category and page of the mall. */
 const POINTS = 1;
@@ -92,7 +91,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
       (hero) =>
         hero.Star <= MAX_COMMON_STARS && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
     );
-    if (!spare.length) return TipMsg.messageLocal(NOBODY_SPARE);
+    if (!spare.length) return TipMsg.message('三星及以下没有闲着的伙伴');
     for (const { OId } of spare) this.Put2List(OId);
     this.uiView!.listCard.refresh();
   }

@@ -19,8 +19,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { powerOf } from '../windows/FightWindow';
 
 const SECONDS = 20;
-const WAVE = 260207;
-const GOES_ON = 260203;
 const POWER = 100303;
 const SIZE = 27;
 
@@ -46,7 +44,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     const { buff, nextIndex } = this.m_Data!;
     const team = GlobalRef.s_WuJingMgr.FightFormation;
     const power = powerOf(team);
-    lay.labNextIndex.text = LT(WAVE, [nextIndex]);
+    lay.labNextIndex.text = `第${nextIndex}波`;
     lay.ListBox.dataSource = Array.from({ length: 9 }, (_, place) => team[place] ?? null);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
     lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);
@@ -70,7 +68,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
   private count() {
     if (--this.left <= 0) return this.choose(this.m_Data!.buff[0]!.itemid);
     this.uiView!.htmlTime.innerHTML =
-      cStr(`${this.left} `, '#cb192b', SIZE) + cStr(LT(GOES_ON), '#5c3b38', SIZE);
+      cStr(`${this.left} `, '#cb192b', SIZE) + cStr('秒后继续', '#5c3b38', SIZE);
   }
   private choose(buffid: number) {
     this.send2svr('13.6', { buffid });

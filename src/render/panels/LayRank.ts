@@ -5,12 +5,11 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stQueryRank_Ret } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownAmong } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
-const TITLE = 260206;
-const WAVE = 260201;
+const WAVE = '波';
 
 export class LayRank extends RankingWindow<stQueryRank_Ret> {
   /** Requests the ranking and opens with the answer. */
@@ -24,7 +23,7 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
       rank: at + 1,
       name: playerName(info.szName),
       note: StrUtils.ToLev(info.dwLevel),
-      value: info.dwValue + LT(WAVE),
+      value: info.dwValue + WAVE,
       head: info.headId,
       frame: info.headframeid,
       player: info.guid,
@@ -32,12 +31,12 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
     const own = ownAmong(rows, {
       rank: man.rankIndex,
       note: StrUtils.ToLev(GlobalData.MyLev()),
-      value: man.topFloor + LT(WAVE),
+      value: man.topFloor + WAVE,
     });
     const bands = CmnTable.GetLBList('endlessfightprize_cp');
     const prizes = prizeBands(
       bands.map(({ id, rwd }) => [id, rwd.replaceAll(',', '_').replaceAll(';', '|')]),
     );
-    return { title: LT(TITLE), rows, own, prizes, when: '每天0:00发放' };
+    return { title: '试炼排行', rows, own, prizes, when: '每天0:00发放' };
   }
 }

@@ -4,12 +4,8 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { wavesWithGift } from '#logic/entity/endless';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
-
-const TITLE = 260204;
-const WAVE = 260207;
 
 export class LayRewards extends GiftWindow {
   protected shown() {
@@ -18,7 +14,7 @@ export class LayRewards extends GiftWindow {
     const gifts = wavesWithGift().map(({ wave, firstRwd }): Gift => {
       const open = topFloor >= wave ? 'ready' : 'open';
       return {
-        title: LT(WAVE, [wave]),
+        title: `第${wave}波`,
         have: topFloor,
         need: wave,
         items: thingsOf(firstRwd),
@@ -26,7 +22,7 @@ export class LayRewards extends GiftWindow {
         act: handler(this, open === 'ready' ? this.take : this.TurnOff, [wave]),
       };
     });
-    return { title: LT(TITLE), gifts };
+    return { title: '首通奖励', gifts };
   }
   private take(index: number) {
     this.send2svr(

@@ -8,14 +8,12 @@ import { passes } from '#logic/entity/passes';
 import { levelsOf } from '#logic/entity/passTerms';
 import type { stZixuanZhanling } from '#netData';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
 import { ActivityPass } from './ActivityPass';
 import { PanelOpRwdChoose } from './PanelOpRwdChoose';
 
-const REALLY = 270302;
 const CHOOSE_FIRST = 101592;
 
 /** Each set of levels has a different grand prize. */
@@ -79,7 +77,10 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   }
   private askToLock(continuesPurchase = false) {
     this.continuesPurchase = continuesPurchase;
-    TipBox.STip(cStr(LT(REALLY), '#151515', 24), handler(this, this.lock));
+    TipBox.STip(
+      cStr('锁定后就不能再改了，就要这一份吗？', '#151515', 24),
+      handler(this, this.lock),
+    );
   }
   private openChoose() {
     if (!this.hasChoose) PanelOpRwdChoose.getMe().Open(this.grade);

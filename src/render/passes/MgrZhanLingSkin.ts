@@ -14,8 +14,6 @@ import { GetWayTip } from '../tips/GetWayTip';
 import { TipMsg } from '../tips/TipMsg';
 import { PassBoard } from './PassBoard';
 
-const SUMMON_FIRST = 290114;
-
 export class MgrZhanLingSkin extends MgrCmn<Views['zhanling1']> {
   override leavesOthers = true;
   private readonly board = new PassBoard(this, () => this.pass, {
@@ -37,7 +35,7 @@ export class MgrZhanLingSkin extends MgrCmn<Views['zhanling1']> {
       ([item]) => GlobalRef.s_CardDisTip.missingWearer(item) ?? [],
     );
     if (!missing) return true;
-    TipMsg.messageLocal(SUMMON_FIRST, [missing.name]);
+    TipMsg.message(`先召唤${missing.name}`);
     GetWayTip.getMe().openHero({ template: missing.id });
     return false;
   }

@@ -75,7 +75,6 @@ const [TITLE, YES, NO] = [100261, 100366, 100262];
 const DARK = '#151515';
 /** Delay before a warning can be confirmed, in seconds. */
 const CONFIRM_DELAY_S = 3;
-const DAY = 270000;
 /** Position of the padlock, and its jump when the pass is unlocked. */
 const LOCK_Y = 24;
 const HOP = 26;
@@ -173,7 +172,7 @@ export class PassBoard {
     view.imgScore.visible = !!points;
     if (points) view.imgScore.itemID = points;
     const count = passes.points(pass);
-    view.labScore.text = points ? `${count}` : LT(DAY, [count]);
+    view.labScore.text = points ? `${count}` : `第${count}天`;
     this.drawLock(pass, isUnlocked);
     this.arrange(!!way, !!isSold);
     const canClaim = this.together.some((one) => passes.ready(one).length > 0);

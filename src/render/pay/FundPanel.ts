@@ -18,7 +18,6 @@ import { BindLSTip } from '../scrollHints';
 import { type FundRow, funds } from './funds';
 
 const BOUGHT = 100259;
-const [STAGE, NAME] = [270404, 270407];
 
 type FundView = Views['jijin'] | Views['jijinzi'];
 
@@ -60,8 +59,8 @@ export abstract class FundPanel<V extends FundView> extends MgrCmn<V> {
     const [first] = rows;
     if (!first) return;
     const isBought = funds.isBought(first);
-    labName.text = LT(NAME, [first.tabRes]);
-    labGrade.text = LT(STAGE, [first.grade]);
+    labName.text = `${first.tabRes}基金`;
+    labGrade.text = `第${first.grade}期`;
     labTotal.text = `${first.show}`;
     btnBuy.disabled = isBought;
     btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(first.rechargeid);

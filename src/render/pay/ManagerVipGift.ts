@@ -14,7 +14,7 @@ import { GiftWindow } from '../windows/GiftWindow';
 
 type Level = Row<'vipbase_cp'>;
 
-const [TITLE, OWN, COIN] = [290004, 290005, 100307];
+const COIN = 100307;
 const INGOTS = 2;
 /** Higher levels are hidden until the player has reached the previous one. */
 const MAX_ALWAYS_SHOWN = 10;
@@ -29,8 +29,8 @@ export class ManagerVipGift extends GiftWindow {
     const levels: readonly Level[] = GlobalRef.s_VipMgr.levels;
     const seen = levels.filter(({ level }) => level <= MAX_ALWAYS_SHOWN || level <= VipLev + 1);
     return {
-      title: LT(TITLE),
-      note: LT(OWN, [vipName(VipLev), StrUtils.ShowCoinStr(owned(INGOTS))]),
+      title: '贵宾礼包',
+      note: `现在是${vipName(VipLev)}，有${StrUtils.ShowCoinStr(owned(INGOTS))}元宝`,
       gifts: seen.map((level) => this.giftOf(level)),
     };
   }

@@ -31,8 +31,6 @@ const PER_UNIT = 10;
 const DONE = 1;
 const TAKE = 100255;
 const TAKEN = 100254;
-const MISSING = 270405;
-const TOMORROW = 270406;
 
 export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
   override leavesOthers = true;
@@ -132,7 +130,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
     const missing = this.missing(chosen);
     const isTaken = getBit(this.log, chosen.gear);
     listRwds.array = thingsOf(chosen.rwds);
-    labYB.text = missing ? LT(MISSING, [missing]) : isTaken ? LT(TOMORROW) : '';
+    labYB.text = missing ? `今天再充${missing}元就能领取` : isTaken ? '明天再来' : '';
     btnCharge.visible = missing > 0;
     btnGet.visible = !missing;
     btnGet.disabled = isTaken;

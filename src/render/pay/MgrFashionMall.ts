@@ -12,7 +12,6 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
 import { SECOND } from '#utils/ms';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type ListRow, type Views, view } from '#views';
 import { portraitOf } from '../boss/portraitOf';
@@ -27,7 +26,6 @@ const FOR_SALE = 1;
 /** The last two camps share a tab. */
 const CHAOS = 4;
 const EACH_MS = 500;
-const [COMES, LEAVES, CHEAP, HAD, SUMMON_FIRST] = [290110, 290111, 290112, 290113, 290114];
 
 interface PackState extends stShizhuangshop {
   /** Local time in ms. The server states times relative to it. */
@@ -95,11 +93,11 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
     const isWaiting = !isHad && !!GlobalRef.s_CardDisTip.missingWearer(skin.itemID);
     const [comes, leaves, cheap] = this.timesOf(robe);
     const time = comes
-      ? LT(COMES, [timeText(comes)])
+      ? `${timeText(comes)}后上架`
       : leaves
-        ? LT(LEAVES, [timeText(leaves)])
+        ? `${timeText(leaves)}后下架`
         : cheap && !isHad
-          ? LT(CHEAP, [timeText(cheap)])
+          ? `优惠还剩${timeText(cheap)}`
           : '';
     const full = EconomySrv.priceOf(robe.origGoodsID);
     const price = cheap ? EconomySrv.priceOf(robe.discGoodsID) : full;
@@ -121,14 +119,14 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       },
       btnSummon: {
         visible: isWaiting,
-        label: LT(SUMMON_FIRST, [wearer.name]),
+        label: `先召唤${wearer.name}`,
         clickHandler: handler(GetWayTip.getMe(), GetWayTip.getMe().openHero, [
           { template: wearer.id },
         ]),
       },
       before: { visible: isWaiting || (!isHad && cheap > 0), text: isWaiting ? price : full },
       line: { visible: !isHad && !isWaiting && cheap > 0 },
-      had: { visible: isHad, text: LT(HAD) },
+      had: { visible: isHad, text: '已拥有' },
     };
   }
   /** Whether the server has announced the skin, and it wasn't withdrawn since. */

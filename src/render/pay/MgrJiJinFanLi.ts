@@ -45,10 +45,8 @@ const FUNDS = [
 const REFUSALS = [101744, 101745, 101746, 100954, 100970];
 const DONE = 5;
 const RULES = 270402;
-const NO_CARD = 270403;
 const BOUGHT = 100259;
 const DISCOUNT = 100911;
-const NEXT_DISCOUNT = 270408;
 const NTH = 100297;
 const DAYS = 100327;
 
@@ -220,7 +218,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
     lay.btnBuy.gray = isBought || !hasCard;
     lay.btnBuy.label = isBought ? LT(BOUGHT) : EconomySrv.priceOf(this.priceOf(first));
     lay.imgBubble.visible = isCheap;
-    lay.labTimeMaster.text = LT(isCheap ? DISCOUNT : NEXT_DISCOUNT);
+    lay.labTimeMaster.text = isCheap ? LT(DISCOUNT) : '距下次优惠';
     const days = isCheap ? first.disTime : discountCycle();
     this.clock.StartRun(1000 * (days * DAY - (GlobalData.data.SvrSecs - this.salesStart)));
     lay.listRwd.array = rows.map((row) => this.dayOf(row));
@@ -255,7 +253,7 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
       EconomySrv.rechargeGoods(this.priceOf(this.shown[0]!));
       return;
     }
-    TipMsg.messageLocal(NO_CARD);
+    TipMsg.message('先激活月卡，再来种基金');
     this.toCards();
   }
   private toCards() {

@@ -51,10 +51,6 @@ const INGOTS = 2;
 const [GOLDEN_TOUCH, NO_VIDEOS] = [5, 8];
 const DAY = 1;
 
-const ALWAYS = 290100;
-const DAILY = 290101;
-const BOUGHT = 290102;
-const LEFT = 290103;
 const SOLD = 100259;
 const DAYS = 100327;
 
@@ -209,12 +205,12 @@ export class MgrPrivilegeShop extends MgrCmn<Views['tequanlibao']> {
       light: { visible: left > 0 },
       ground: { visible: !left },
       sign: `ui/privileges/${pack.tabRes}.png`,
-      lasts: isForEver || !day ? LT(ALWAYS) : day === DAY ? LT(DAILY) : `${day}${LT(DAYS)}`,
+      lasts: isForEver || !day ? '永久' : day === DAY ? '每日' : `${day}${LT(DAYS)}`,
       name: `【${pack.name}】`,
-      time: left && !isForEver ? LT(LEFT, [GetTimeShowMod(left * SECOND).str]) : '',
+      time: left && !isForEver ? `剩余${GetTimeShowMod(left * SECOND).str}` : '',
       desc: { innerHTML: StrUtils.FmtHtm(pack.desc) },
       rwds: { array: thingsOf(pack.rwd) },
-      labcnt: { visible: !isForEver && limit > 0, text: LT(BOUGHT, [bought, limit]) },
+      labcnt: { visible: !isForEver && limit > 0, text: `已购 ${bought}/${limit}` },
       btnBuy: {
         visible: !isForEver,
         disabled: isSold,

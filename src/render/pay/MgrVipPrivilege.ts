@@ -33,10 +33,6 @@ const HEIGHT = 280;
 
 const PRIVILEGES = 100795;
 const [TAKE, TAKEN, BOUGHT] = [100255, 100254, 100259];
-const [MISSING, NEXT, TOP] = [290000, 290001, 290002];
-const DAILY = 290003;
-const GIFT = 290006;
-const ADDS = 290012;
 const HAS = '#b0480c';
 const GROWS = '#1c6b40';
 
@@ -184,8 +180,8 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     const { VipLev } = GlobalData;
     const next = this.levels[VipLev + 1];
     BmpVipNum.text = vipName(VipLev).replace(/\D+/, '');
-    labdesc.text = next ? LT(MISSING, [next.recharge - this.paid]) : vipName(VipLev);
-    labCurLev.text = next ? LT(NEXT, [vipName(next.level)]) : LT(TOP);
+    labdesc.text = next ? `再充${next.recharge - this.paid}元宝` : vipName(VipLev);
+    labCurLev.text = next ? `升到${vipName(next.level)}` : '已满级';
     proVipExp.value = next ? this.paid / next.recharge : 1;
     labProExp.text = next ? `${this.paid}/${next.recharge}` : `${this.paid}`;
   }
@@ -203,8 +199,8 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     const isOwn = chosen.level === GlobalData.VipLev;
     const next = isOwn ? this.levels[chosen.level + 1] : undefined;
     labVip.text = name + LT(PRIVILEGES);
-    labNext.text = next ? LT(ADDS, [vipName(next.level)]) : '';
-    labGift.text = LT(GIFT, [name]);
+    labNext.text = next ? `到${vipName(next.level)}，绿的也归你` : '';
+    labGift.text = `${name}礼包`;
     listDesc.array = linesOf(chosen, next);
     this.drawGift(chosen);
     this.drawDaily(chosen);
@@ -225,7 +221,7 @@ export class MgrVipPrivilege extends MgrCmn<Views['VIPtequan']> {
     const { labvip, listRwd, btnGet, getTip } = this.uiView!;
     const isOwn = chosen.level === GlobalData.VipLev;
     const isDue = this.isDailyDue(chosen);
-    labvip.innerHTML = cStr(`[${vipName(chosen.level)}]`, '#a8242f') + LT(DAILY);
+    labvip.innerHTML = `${cStr(`[${vipName(chosen.level)}]`, '#a8242f')}的玩家每日可领取以下奖励`;
     listRwd.array = thingsOf(chosen.dailyRwd);
     btnGet.disabled = !isDue;
     btnGet.label = LT(isOwn && !isDue ? TAKEN : TAKE);

@@ -10,7 +10,6 @@ import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stYBRechargeInfo } from '#netData';
 import { getBit } from '#utils/bits';
 import { EconomySrv } from '#utils/EconomySrv';
-import { LT } from '#utils/StrUtils';
 import { type ListRow, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { onPick } from '../runtime/onPick';
@@ -20,7 +19,6 @@ type Goods = Row<'recharge_cp'>;
 
 const TOP_UP = 34;
 const PER_UNIT = 10;
-const FIRST_TIME = 270400;
 
 export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
   override leavesOthers = true;
@@ -91,7 +89,7 @@ export class MgrYBShop extends MgrCmn<Views['yuanbaoshangcheng']> {
       gems: { visible: caiZuan > 0, text: `+${caiZuan}` },
       kind: { visible: !hasBonus },
       band: { visible: hasBonus },
-      bonus: { visible: hasBonus, text: LT(FIRST_TIME, [firstCharge]) },
+      bonus: { visible: hasBonus, text: `首充送${firstCharge}` },
       before: { text: before ?? '', visible: !!before },
       line: { visible: !!before },
       price: { label: now },

@@ -13,12 +13,13 @@ import { TipsCmn } from '../tips/TipsCmn';
 import type { RTDragAbi } from './RTDragAbi';
 
 const ABOUT = 100175;
-const TITLE = 242001;
-const EAT = 242002;
-const IS_FULL = 242003;
-const NEEDS_STARS = 242004;
 /** Her comments by the number of pills given in this session. */
-const SAYINGS = [242005, 242006, 242007, 242008];
+const SAYINGS = [
+  '张嘴。',
+  '苦的是药，甜的是糖，都吃。',
+  '年轻人，少熬夜，多熬药。',
+  '乖，再来一颗。',
+];
 
 const ANSWER = '3.143';
 const DONE = 0;
@@ -66,7 +67,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.title1.text = LT(TITLE);
+    lay.title1.text = '丹药';
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(LT(ABOUT), '#5c3b38', 26);
   }
   protected override taps(): Taps<'peiyang'> {
@@ -83,7 +84,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     this.drawButton();
   }
   private speak() {
-    this.uiView!.labSays.text = LT(SAYINGS[this.fed % SAYINGS.length]!);
+    this.uiView!.labSays.text = SAYINGS[this.fed % SAYINGS.length]!;
   }
   private drawButton() {
     const { boxwast, boxCost, btnUse } = this.uiView!;
@@ -93,7 +94,7 @@ export class MgrDrag extends TipsCmn<Views['peiyang'], EntityCard> {
     boxwast.visible = !isYoung && !isDone;
     boxCost.showPrice(pillItem(), 1);
     btnUse.disabled = isYoung || isDone;
-    btnUse.label = isYoung ? LT(NEEDS_STARS, [firstPillStar()]) : LT(isDone ? IS_FULL : EAT);
+    btnUse.label = isYoung ? `需${firstPillStar()}星` : isDone ? '已吃满' : '服用';
   }
 
   /** Animates changed attributes. */

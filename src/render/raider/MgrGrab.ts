@@ -61,11 +61,6 @@ const Text = {
   soldOut: 101567,
   tooExpensive: 101273,
   rules: 260680,
-  night: 260681,
-  next: 260682,
-  full: 260683,
-  useTruce: 260684,
-  noTruce: 260686,
   none: 100485,
 } as const;
 
@@ -249,10 +244,10 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   private confirmTruce() {
     if (!owned(GlobalID.getVal(GlobalID.EGF_RT_AVOIDFIGHT_ITEMID))) {
-      return void TipMsg.messageLocal(Text.noTruce);
+      return void TipMsg.message('没有免战令了');
     }
     const agreed = () => this.request(RaidAsk.truce, { param1: 1 });
-    TipBox.STip(LT(Text.useTruce), handler(null, agreed));
+    TipBox.STip('用1张免战令，4小时没人能来？', handler(null, agreed));
   }
 
   // ---- red dots ---------------------------------------------------------------------------------
@@ -325,13 +320,13 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     const { labFightTime, labRecTime, labDescAvoid, labAvoidTime } = this.uiView!;
     const max = GlobalID.getVal(GlobalID.EGF_RT_TILI_RECOVERMAX);
     labFightTime.text = `${this.stamina}/${max}`;
-    labDescAvoid.text = isNight(serverSeconds()) ? LT(Text.night) : '';
+    labDescAvoid.text = isNight(serverSeconds()) ? '夜里0点到9点，大家都睡了' : '';
     const { lastrecovertilitick: since, avoidfightendtick: ends } = this.base;
     const next = since + GlobalID.getVal(GlobalID.EGF_RT_TILIRECOVER_SECS) - serverSeconds();
     if (this.stamina < max && next > 0) this.rest.StartRun(next * SECOND);
     else {
       this.rest.EndRun();
-      labRecTime.text = LT(Text.full);
+      labRecTime.text = '体力已满';
     }
     const left = ends - serverSeconds();
     if (left > 0) this.truce.StartRun(left * SECOND);
@@ -341,7 +336,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
     }
   }
   private drawRest(_left: number, text: string) {
-    if (this.isOpen) this.uiView!.labRecTime.text = LT(Text.next, [text]);
+    if (this.isOpen) this.uiView!.labRecTime.text = `${text}后+1`;
   }
   private drawTruce(left: number, text: string) {
     if (this.isOpen) this.uiView!.labAvoidTime.text = left ? text : LT(Text.none);

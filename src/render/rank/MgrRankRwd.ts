@@ -10,7 +10,6 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbChartAchSimpleSingle } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { FirstGift } from '../runtime/rank/RankRewardCell';
 import { firstToTake } from '../runtime/runtime/giftOrder';
@@ -18,8 +17,6 @@ import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 import { PanelAchievers } from './PanelAchievers';
-
-const NOTE = 250502;
 
 export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   override readonly opensWith = FunctionID.FID_Rank;
@@ -55,7 +52,7 @@ export class MgrRankRwd extends TipsCmn<Views['firstGifts']> {
   override InitLay() {
     const { listRank, imgArrow, labNote } = this.uiView!;
     BindLSTip(listRank, imgArrow);
-    labNote.text = LT(NOTE);
+    labNote.text = '有人先走到，人人有份';
   }
   override Opened() {
     super.Opened();

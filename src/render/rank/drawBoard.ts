@@ -37,7 +37,7 @@ function unlisted(type: number): Ranked {
   const name = playerName(LoginDefine.s_LoginRoleStr);
   if (type === RankEm.RankEm_KF_Clan) {
     const guild = playerName(ClanDataMgr.ClanName);
-    return { rank: 0, name: guild || LT(NO_GUILD), guild, value: '' };
+    return { rank: 0, name: guild || '还没有公会', guild, value: '' };
   }
   if (ranksHeroes(type)) {
     const camp = campOf(type);
@@ -52,7 +52,6 @@ function unlisted(type: number): Ranked {
   const rank = type === RankEm.RankEm_Client_Jingji ? standings.arena.place : 0;
   return ownRow({ rank, note, value: ownValue(type) });
 }
-const NO_GUILD = 250504;
 
 function ownValue(type: number): string {
   switch (type) {

@@ -10,7 +10,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 
-const Text = { stage: 250500, members: 250501 };
 const FAMILY = 100;
 const { RankEm_Wei: FIRST_CAMP, RankEm_Mo: LAST_CAMP } = RankEm;
 
@@ -43,7 +42,7 @@ export function firstOf(category: number): number {
 
 /** Formats a ranking's value. */
 export function valueText(type: number, value: number | string): string {
-  if (type === RankEm.RankEm_ZhengZhan) return LT(Text.stage, [value]);
+  if (type === RankEm.RankEm_ZhengZhan) return `第${value}关`;
   if (type === RankEm.RankEm_Lev) return StrUtils.ToLev(Number(value));
   return StrUtils.ToPower(Number(value));
 }
@@ -61,7 +60,7 @@ export function placedIn({ _type, info, cardInfo }: stQueryRank_Ret): Placed[] {
         return { rank, name: hero, note: name, value, head: head ?? 0, look, owner: guid };
       }
       if (_type === RankEm.RankEm_KF_Clan) {
-        const note = `${StrUtils.ToLev(dwLevel)}　${LT(Text.members, [dwValue2])}`;
+        const note = `${StrUtils.ToLev(dwLevel)}　${dwValue2}人`;
         const guild = playerName(szClanName);
         return { rank, name: guild, guild, note, value, look: bodyId };
       }

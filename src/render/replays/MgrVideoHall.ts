@@ -21,7 +21,6 @@ import { type OnlyId, onlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, pbFightBriefing, pbFightBriefingPlayer, pbFightResult } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
@@ -36,7 +35,6 @@ import { isAmong } from './conditions';
 const { REQ_INFO, REQ_REPLAY, REQ_LIKE, REQ_SHARE, REQ_COLLECT, REQ_CANCEL } = VideoOperType;
 const COLLECTION = -2;
 const ALL = '0';
-const Text = { collection: 250000, count: 250001, noneKept: 250003, noneThere: 250004 };
 /** The two silhouettes on the lit silk. */
 const HEIGHT = 160;
 const SHADOW = { tint: '#7a3a1c' };
@@ -226,17 +224,14 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const isCollection = type === COLLECTION;
     const shown = this.fights.filter((fight) => isAmong(fight, condition));
     lay.labCount.visible = isCollection;
-    lay.labCount.text = LT(Text.count, [
-      this.collection.length,
-      GlobalID.getVal(GameValue.maxSavedReplays),
-    ]);
+    lay.labCount.text = `收藏 ${this.collection.length}/${GlobalID.getVal(GameValue.maxSavedReplays)}`;
     lay.listVideo.top = isCollection ? 534 : 498;
     lay.btnChoose.visible = conditions.length > 0;
     lay.labCon.text = VideoOperType.getDesc(type, condition, true);
     lay.listCon.array = conditions.map((one) => ({ word: VideoOperType.getDesc(type, one, true) }));
     lay.listCon.height = conditions.length * 64;
     lay.boxCon.height = lay.listCon.height + 12;
-    lay.labNothing.text = LT(isCollection ? Text.noneKept : Text.noneThere);
+    lay.labNothing.text = isCollection ? '还没有收藏，先看看热门的' : '这里还没有战斗，去打一场吧';
     lay.btnHot.visible = type !== TypeOfFight.TF_ONLYHOT;
     lay.listVideo.array = shown;
     // The previous fight stays until the answer says which one follows.

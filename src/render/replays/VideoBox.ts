@@ -7,13 +7,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbFightBriefing } from '#netData';
 import { chinaDate } from '#utils/chinaDate';
 import { serverNow } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 
 /** Buttons in the order of the hall's actions. */
 const BUTTONS = ['btnShare', 'btnLike', 'btnData', 'btnCollect', 'btnLook'] as const;
-const ROUNDS = 250002;
 const JADE = 'ui/baseImg/medal_jade.png';
 const RED = 'ui/baseImg/medal_red.png';
 const LEFT = 0;
@@ -39,7 +37,7 @@ export class VideoBox extends Box {
       time: ago(fight.timetick),
       boxLeft: { dataSource: { ...leftPlayer, side: LEFT, winside, arena } },
       boxRight: { dataSource: { ...rightPlayer, side: RIGHT, winside, arena } },
-      round: LT(ROUNDS, [rounds, roundsmax]),
+      round: `${rounds}/${roundsmax}回合`,
     });
     this.mark('btnLike', fight.thumbupcount, hall.hasLike(fightindex));
     this.mark('btnShare', fight.sharecount, false);

@@ -12,7 +12,6 @@ import { comeBack, triesLeft } from '#logic/entity/tries';
 import type { pbRewardBossBuyRet, pbRewardBossFightRet, pbRewardBossUI } from '#netData';
 import { HOUR, SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -29,7 +28,12 @@ import { TipsRewardBossRank } from './TipsRewardBossRank';
 
 /** Opens soon, open, over for today, not open today. */
 const State = { soon: 0, open: 1, over: 2, closed: 3 } as const;
-const WORDS = { 0: 260634, 1: 260635, 2: 260636, 3: 260637 } as const;
+const WORDS = {
+  [State.soon]: '快来了，先布好阵',
+  [State.open]: '溜进城了，快抓住他',
+  [State.over]: '今日已散场',
+  [State.closed]: '周一、三、五、日19点开始抓人',
+} as const;
 const RULES = 260630;
 /** Polling interval for the hunt's progress, in ms. */
 const POLL_INTERVAL_MS = 10 * SECOND;
@@ -150,7 +154,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     const lay = this.uiView!;
     this.chkTime();
     const isOpen = this.state === State.open;
-    lay.labState.text = LT(WORDS[this.state]);
+    lay.labState.text = WORDS[this.state];
     this.timer.StartRun(this.untilChange);
     const buy = isOpen ? handler(this, this.ask, [BountyAsk.buy]) : undefined;
     lay.boxTries.setTries(hunt.tried, this.rule, buy);

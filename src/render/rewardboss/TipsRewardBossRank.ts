@@ -2,12 +2,10 @@
 
 import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownAmong } from '../windows/own';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 import { hunt } from './hunt';
-
-const [TITLE, WHEN] = [260622, 260633];
 
 export class TipsRewardBossRank extends RankingWindow {
   protected shown(): Ranking {
@@ -25,6 +23,6 @@ export class TipsRewardBossRank extends RankingWindow {
     });
     const bands = CmnTable.GetLBList('rewardbossrank_cp');
     const prizes = prizeBands(bands.map(({ rank, prize }) => [rank, prize]));
-    return { title: LT(TITLE), rows, own, prizes, when: LT(WHEN) };
+    return { title: '伤害排行', rows, own, prizes, when: '散场后寄到信箱' };
   }
 }

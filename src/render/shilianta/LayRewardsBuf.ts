@@ -8,14 +8,13 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stEndlessfightIngData } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 
-const WAVE = 260207;
 /** Shown before the first victory. */
 const NOTHING_YET = '1_0|8_0';
 
@@ -56,7 +55,7 @@ export class LayRewardsBuf extends MgrCmn<Views['fubenshilian4']> {
     const brought = index > rwdIndex ? rewardsOf(rwdIndex + 1 || StartIdx, index - 1) : [];
     const status = buff && GetLB('zhuangtai_cp').find(buff.itemid)?.[buff.itemcount];
     lay.listRwd.array = thingsOf(brought.length ? brought : NOTHING_YET);
-    lay.labCurIndex.text = LT(WAVE, [index]);
+    lay.labCurIndex.text = `第${index}波`;
     lay.imgBuff.skin = status ? resPath('icon', status.icon) : '';
     lay.labBuffDesc.innerHTML = status ? StrUtils.FmtHtm(status.desc2, '#ffe59e', 23) : '';
   }

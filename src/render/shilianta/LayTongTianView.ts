@@ -3,12 +3,9 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { foesOf } from '../windows/FightWindow';
 import { TowerFight } from './TowerFight';
-
-const FIRST_TIME = 260002;
 
 export class LayTongTianView extends TowerFight<Row<'tongtianprize_cp'>> {
   protected shown() {
@@ -18,7 +15,7 @@ export class LayTongTianView extends TowerFight<Row<'tongtianprize_cp'>> {
       insid,
       foe: { ...foesOf(insid), power },
       rewards: thingsOf(rwd4Com),
-      rewardsTitle: LT(FIRST_TIME),
+      rewardsTitle: '首次通过',
       lineUp: this.lineUp,
     };
   }

@@ -9,7 +9,6 @@ import { floorName } from '../runtime/towers/TowerFloor';
 import { foesOf } from '../windows/FightWindow';
 import { TowerFight } from './TowerFight';
 
-const FIRST_TIME = 260002;
 const SWEEP = 100491;
 const FIGHT = 100469;
 
@@ -35,7 +34,7 @@ export class LayTrainTower extends TowerFight<Row<'towerprize_cp'>> {
       insid,
       foe: { ...foesOf(insid), power },
       rewards: thingsOf(isDone ? rwd4Com : first4Com),
-      ...(!isDone && { rewardsTitle: LT(FIRST_TIME) }),
+      ...(!isDone && { rewardsTitle: '首次通过' }),
       lineUp: this.lineUp,
     };
   }

@@ -9,16 +9,12 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { handicapsOf } from '#logic/entity/handicaps';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 import { describe } from './handicapWords';
 import { MgrLyFormation } from './MgrLyFormation';
-
-const ONE_AT_LEAST = 260013;
-const BOTH = 260014;
 
 interface Choice {
   floor: Row<'shiliantaH_cp'>;
@@ -55,7 +51,7 @@ export class MgrLYChooseBuff extends TipsCmn<Views['lianyuzhita1'], Choice> {
     const lay = this.uiView!;
     const { floor, isRepeated } = this.m_Data!;
     lay.TitleFloor.text = floorName(floor.floor);
-    lay.labHint.text = LT(isRepeated ? BOTH : ONE_AT_LEAST);
+    lay.labHint.text = isRepeated ? '两道难题都带上，做完这一层' : '带上至少一道难题，再进厨房';
     const { lowRwd, highRwd } = floor;
     lay.listPrivRwd.array = thingsOf(isRepeated ? highRwd : `${lowRwd}|${highRwd}`);
     for (const [i, handicap] of handicapsOf(floor).entries()) {

@@ -12,7 +12,6 @@ import type { Gift } from '../runtime/runtime/GiftRow';
 import { floorName } from '../runtime/towers/TowerFloor';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const TITLE = 260012;
 const FIGHT = 100469;
 
 export class MgrLYRepeat extends GiftWindow {
@@ -27,6 +26,6 @@ export class MgrLYRepeat extends GiftWindow {
         act: handler(null, () => GlobalRef.p_LyChooseBuff.OpenLay(row, true)),
       };
     });
-    return { title: LT(TITLE), gifts };
+    return { title: '重打楼层', gifts };
   }
 }

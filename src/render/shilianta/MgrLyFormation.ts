@@ -28,14 +28,15 @@ const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatoryLineUp`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const FIGHT = 100266;
-const ASKS = 230026;
 const TOO_MANY = 200486;
 const LORD_STAYS = 200487;
 
 export class MgrLyFormation extends MgrFormation {
   override readonly saveText = FIGHT;
   override readonly isAlone = true;
-  override readonly isFull = TOO_MANY;
+  override get isFull(): string {
+    return LT(TOO_MANY, [this.most]);
+  }
   private taken: readonly Handicap[] = [];
   private fight: Handler | undefined;
 
@@ -125,7 +126,7 @@ export class MgrLyFormation extends MgrFormation {
     super.Opened();
     const { boxGem, labDesc, htmlDesc } = this.uiView!;
     boxGem.visible = true;
-    labDesc.text = LT(ASKS);
+    labDesc.text = '上阵要求';
     htmlDesc.innerHTML = this.taken.map((one) => describe(one).desc).join('　');
   }
   protected override taps(): Taps<'yingxiongbuzhen'> {

@@ -25,7 +25,6 @@ import { TowerPage } from './TowerPage';
 
 const RULES = 200749;
 const FIGHT = 100469;
-const IS_WON = 260004;
 
 export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
   override readonly opensWith = FunctionID.FID_TongTian;
@@ -91,7 +90,7 @@ export class MgrTongTianTaMain extends TowerPage<Views['tongtianta']> {
     return {
       insid,
       power,
-      label: LT(isNext ? FIGHT : IS_WON),
+      label: isNext ? LT(FIGHT) : '已通过',
       isOff: !isNext,
       act: handler(this, this.enter, [number]),
     };

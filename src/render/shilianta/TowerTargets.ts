@@ -2,11 +2,8 @@
 
 import { handler } from '#engine';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
-
-const TITLE = 260003;
 
 interface Target {
   index: number;
@@ -34,6 +31,6 @@ export abstract class TowerTargets extends GiftWindow {
         act: handler(this, this.take),
       };
     });
-    return { title: LT(TITLE), gifts };
+    return { title: '楼层目标', gifts };
   }
 }

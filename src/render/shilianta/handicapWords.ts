@@ -5,7 +5,6 @@ import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
 
-const FOES = 260011;
 const PERCENT = 100;
 
 const { fewHeroes, noLord, wounded } = HandicapKind;
@@ -36,5 +35,5 @@ export function describe({ kind, value, most }: Handicap, isLong = false): Descr
 /** Handicap that gives the opponents a skill. */
 function describeSkill(id: number): Described {
   const { name, effDesc, resID } = GetLB('jineng_cp').getDetail(id)![1]!;
-  return { name, desc: StrUtils.FmtHtm2(LT(FOES, [effDesc])), icon: resPath('icon', resID) };
+  return { name, desc: StrUtils.FmtHtm2(`对手${effDesc}`), icon: resPath('icon', resID) };
 }

@@ -28,7 +28,6 @@ const HIGHEST = 100735;
 const STARS = 101515;
 const THEY_ADD = 101516;
 const HEADS = 6;
-const LACKS_STARS = 210013;
 
 export class MgrSJMain extends MgrCmn {
   private data: CrystalData | undefined;
@@ -97,7 +96,8 @@ export class MgrSJMain extends MgrCmn {
   }
 
   raise() {
-    if (!this.ChkStartOK()) return TipMsg.messageLocal(LACKS_STARS, [starsNeeded()]);
+    if (!this.ChkStartOK())
+      return TipMsg.message(`六位供光伙伴的总星数达到${starsNeeded()}后，才能提升晶光`);
     this.send2svr('3.117');
   }
 

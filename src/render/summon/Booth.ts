@@ -124,7 +124,7 @@ function costText(price: number, count: number, type: number): string {
 function withCharms(count: number) {
   const charms = charmsFor(count);
   return [
-    [LT(210113), PLAIN],
+    ['，购买', PLAIN],
     [`${charms.count}`, FIGURE],
     [`张${LHelp.TipNeedRes(charms.id)}${LT(100852)}`, PLAIN],
     [`${count}`, FIGURE],

@@ -68,10 +68,7 @@ const CRAZY_VIP = 10;
 
 /** Messages if there is no room for the heroes. */
 const LACKS_ROOM = 200837;
-const MORE_ROOM = 210127;
-/** Suggestions for making room, with button labels. */
-const MELT_NEW_ONES = [210126, 210128] as const;
-const MELT_OTHERS = [210129, 100759] as const;
+const MELT_OTHERS = 100759;
 
 /** The hostess, and the silhouettes behind the paper. */
 const HOSTESS = 50003;
@@ -190,20 +187,22 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     const missing = EntityCardMgr.getMe().Cards.length + count - GlobalData.data.BagSize;
     const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
     const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
-    const [advice, label] = canMelt ? MELT_NEW_ONES : MELT_OTHERS;
+    const [advice, label] = canMelt
+      ? ['也可以自动献祭：三星及以下的新伙伴直接回家。', '自动献祭']
+      : ['也可以请几位伙伴回家歇歇。', LT(MELT_OTHERS)];
     const melt = () => {
       this.uiView!.checkBack.selected = true;
     };
     const others = sacrifice.canLetGo ? handler(sacrifice, sacrifice.TurnOn) : null;
     const help = canMelt ? handler(null, melt) : others;
-    const lines = [LT(LACKS_ROOM, [missing]), ...(help ? [LT(advice)] : [])];
+    const lines = [LT(LACKS_ROOM, [missing]), ...(help ? [advice] : [])];
     MessageBoxNext.showMsg(
       lines.map((line) => cStr(line, '#151515', 24)).join('<br/>'),
       null,
       handler(store, store.QueryBuyStore),
       help,
       'center',
-      [LT(MORE_ROOM), LT(label)],
+      ['扩充位置', label],
     );
   }
 

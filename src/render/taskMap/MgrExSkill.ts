@@ -9,7 +9,7 @@ import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -18,7 +18,6 @@ import { holderOf, skillOf } from './book';
 
 const PLACED = 200337;
 const HAS_IT = 200338;
-const HELD_BY = 241001;
 const DONE = 0;
 
 interface Choice {
@@ -106,7 +105,7 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
         icon: resPath('icon', resID),
         recommended: { visible: isRecommended && !holder },
         title: name,
-        holder: holder ? LT(HELD_BY, [holder.Name]) : '',
+        holder: holder ? `${holder.Name}携带中` : '',
         desc: StrUtils.FmtHtm(effDesc, '#7a5140', 23),
       };
     });

@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
@@ -29,8 +28,6 @@ const OVERVIEW = 0;
 /** The scribe 墨客. */
 const PAINTER = 101450;
 const HEIGHT = 300;
-
-const DONE_OF_ALL = 241002;
 
 export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   constructor() {
@@ -105,7 +102,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
   private drawPoints(achievements: readonly Achievement[]) {
     const { labAchPoint, labAchProg } = this.uiView!;
     labAchPoint.text = `${achievementBook.points}`;
-    labAchProg.text = LT(DONE_OF_ALL, [doneIn(achievements).length, achievements.length]);
+    labAchProg.text = `完成 ${doneIn(achievements).length}/${achievements.length}`;
   }
 
   private drawOverview(chapters: readonly Achievement[][]) {

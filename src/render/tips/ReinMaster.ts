@@ -17,7 +17,6 @@ const PARTS = [0, 1, 2, 3];
 /** Type of the row with the master level. */
 const LEVEL = -1;
 const LEVEL_NAME = 101924;
-const ALL_PIECES = 210325;
 
 /** Position of the name, with and without a next value. */
 const BESIDE = 153;
@@ -92,5 +91,5 @@ function rowsOf(reached: Step | undefined, next: Step | undefined): MasterRow[] 
 function needText(level: number, levels: readonly number[]): string {
   const ready = levels.filter((one) => one >= level).length;
   const count = cStr(`${ready}/${PARTS.length}`, ready < PARTS.length ? '#cb192b' : '#29794f', 22);
-  return `${cStr(LT(ALL_PIECES, [level]), '#5c3b38', 22)}${count}`;
+  return `${cStr(`全部装备强化至+${level}：`, '#5c3b38', 22)}${count}`;
 }

@@ -57,9 +57,9 @@ export class TipMsg {
     TipMsg.arrange();
   }
 
-  /** Shows a text of the string table. */
-  static messageLocal(id: number, parameters?: readonly unknown[]) {
-    TipMsg.message(LT(id, parameters));
+  /** Shows a text of the string table, by its number. */
+  static messageLocal(text: number | string, parameters?: readonly unknown[]) {
+    TipMsg.message(LT(text, parameters));
   }
 
   /** Shows the message for a result code, if there is one. Most successful results have none. */

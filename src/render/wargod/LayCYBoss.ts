@@ -18,7 +18,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCYFightRet, pbSyncCYFightInfo, pbSyncGodFight } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -29,20 +29,13 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayCYRecords } from './LayCYRecords';
 
-const Text = {
-  level: 260601,
-  might: 260609,
-  rules: 260910,
-  rewards: 260911,
-  left: 260912,
-  trials: [260913, 260914],
-  challenge: [260915, 260916],
-  mine: [260917, 260918],
-  hunt: [260919, 260920],
-  closed: [260924, 260925],
-  try: 260921,
-  fight: 260922,
-  chase: 260923,
+const RULES = 260910;
+const Words = {
+  trials: ['来，过几招', '晚上8点，武神会来和他真打'],
+  challenge: ['武神正在和他真打', '武神赢了，人人都能追击'],
+  mine: ['武神，轮到你了', '只有一次机会，打赢了，全城去追'],
+  hunt: ['他受伤了，快追', '中午之前，人人都能追击'],
+  closed: ['斗魁不在山上', '他去找对手了，过几天再来'],
 } as const;
 const MODEL = 107150;
 const ENTRY = contestDot(FunctionID.FID_WGOD);
@@ -137,22 +130,22 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
     const { state, isHunt, isMyTurn } = this;
     const words = isMyTurn
-      ? Text.mine
-      : [Text.trials, Text.challenge, Text.hunt, Text.closed][state]!;
+      ? Words.mine
+      : [Words.trials, Words.challenge, Words.hunt, Words.closed][state]!;
     lay.labName.text = '斗魁';
-    lay.labChapter.text = LT(Text.level, [this.level]);
+    lay.labChapter.text = `${this.level}级`;
     lay.barHP.value = isHunt ? LEFT_TO_HUNT : 1;
     lay.barHP.visible = lay.labHP.visible = isHunt;
-    lay.labHP.text = LT(Text.left, [LEFT_TO_HUNT * 100]);
-    lay.labState.text = LT(words[0]);
-    lay.labWho.text = LT(words[1]);
-    lay.labCP.text = LT(Text.might, [StrUtils.ToPower(cp)]);
-    lay.labRwds.text = LT(Text.rewards);
+    lay.labHP.text = `被武神打掉一半，还剩${LEFT_TO_HUNT * 100}%`;
+    lay.labState.text = words[0];
+    lay.labWho.text = words[1];
+    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(cp)}`;
+    lay.labRwds.text = '奖励';
     lay.listRwd.array = thingsOf(isHunt || isMyTurn ? rwd : trialRwd);
     // The text explains that there is only one attempt.
     lay.boxTries.visible = !isMyTurn;
     lay.boxTries.setTries(this.tried, bossTries(isHunt));
-    lay.btnChlg.label = LT(isMyTurn ? Text.fight : isHunt ? Text.chase : Text.try);
+    lay.btnChlg.label = isMyTurn ? '真打' : isHunt ? '追击' : '试招';
     lay.btnChlg.disabled = !this.canFight;
     this.timer.StartRun(Math.max(0, (this.now?.limitendtime ?? 0) * SECOND - serverNow()));
   }
@@ -172,7 +165,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     return {
       btnChlg: this.fight,
       btnRec: () => this.ask(Asked.CYOp_Rep),
-      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
 }

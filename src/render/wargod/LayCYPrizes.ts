@@ -3,11 +3,9 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { prizeBands, type Ranking, RankingWindow } from '../windows/RankingWindow';
 import { groupName } from './warGodMatches';
-
-const WHEN = 261016;
 
 export class LayCYPrizes extends RankingWindow {
   protected shown(): Ranking {
@@ -30,7 +28,7 @@ export class LayCYPrizes extends RankingWindow {
       title: '武神坛排行',
       rows,
       prizes: prizeBands(prizes),
-      when: LT(WHEN),
+      when: '赛季结束后寄到信箱',
     };
   }
 }

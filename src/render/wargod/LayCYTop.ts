@@ -3,12 +3,11 @@
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { pbWGFSyncSeasonChampion } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { HallRecord } from '../runtime/wargod/daShenbangCell';
 import { TipsCmn } from '../tips/TipsCmn';
 
-const SEASON = 261017;
+const seasonName = (season: number) => `第${season}届`;
 /** Tabs 0 and 1 are unused. */
 const FIRST = 2;
 const LISTS = [0, 1] as const;
@@ -38,7 +37,7 @@ export class LayCYTop extends TipsCmn<Views['wushendian']> {
   }
   private prepare2Season() {
     const { listSeason } = this.uiView!;
-    listSeason.array = this.seasons.map(({ seasonver }) => ({ name: LT(SEASON, [seasonver]) }));
+    listSeason.array = this.seasons.map(({ seasonver }) => ({ name: seasonName(seasonver) }));
     listSeason.selectedIndex = -1;
     this.uiView!.boxSeasons.visible = false;
   }
@@ -59,7 +58,7 @@ export class LayCYTop extends TipsCmn<Views['wushendian']> {
     const champions = (season?.championinfos ?? []).filter(
       ({ belongtype }) => belongtype === tabType.selectedIndex,
     );
-    labCon.text = season ? LT(SEASON, [season.seasonver]) : '';
+    labCon.text = season ? seasonName(season.seasonver) : '';
     btnArrow.visible = this.seasons.length > 1;
     btnChoose.disabled = !btnArrow.visible;
     ListRank.array = LISTS.map((list): HallRecord => {

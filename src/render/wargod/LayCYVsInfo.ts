@@ -18,7 +18,7 @@ import { TipFightRec } from './TipFightRec';
 import { shownMatch } from './warGodMatches';
 
 const COIN = 14;
-const [BETTING, WAITING] = [100440, 261014];
+const BETTING = 100440;
 
 /** Plays a recorded fight and returns to the season. */
 const replay = (fight: OnlyId, source: number = VedioOperKind.VO_WGFight) =>
@@ -73,7 +73,7 @@ export class LayCYVsInfo extends MatchPage {
   protected moment() {
     const { isBetting, untilFights: left } = GlobalRef.s_KF_GodFight;
     if (!this.isPresent || this.match()?.winside !== UNDECIDED) return { phase: '', left: 0 };
-    return { phase: LT(isBetting ? BETTING : WAITING), left };
+    return { phase: isBetting ? LT(BETTING) : '本轮剩余', left };
   }
   /** Matches of this round, except byes, and old ones that the player has bet on. */
   protected override bets(): Bets | undefined {

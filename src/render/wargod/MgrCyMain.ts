@@ -40,7 +40,7 @@ import { LayCYTop } from './LayCYTop';
 import { LayCYVsInfo } from './LayCYVsInfo';
 import { groupName, periodName } from './warGodMatches';
 
-const Text = { date: 101730, nobody: 100318, last: 261010, stageEnds: 261011, rules: 261013 };
+const Text = { date: 101730, nobody: 100318, rules: 261013 };
 const BETS = 1;
 const TALL = 300;
 const [PAST, NOW, LATER] = ['jade', 'red', 'ink'];
@@ -224,7 +224,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
       const model = FeatureUtils.getCosModelID(champion.bodyid, true);
       lay.Model.addChild(FeatureUtils.getFigure(model, TALL));
     }
-    lay.labLast.text = champion ? LT(Text.last, [playerName(champion.name)]) : LT(Text.nobody);
+    lay.labLast.text = champion ? `上届武神 ${playerName(champion.name)}` : LT(Text.nobody);
     this.drawStage();
   }
   /** Description and duration of the selected stage. */
@@ -239,7 +239,7 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     lay.htmlDesc.innerHTML = cStr(row.desc, '#5c3b38', 26);
     lay.imggameing.visible = isNow;
     lay.imgend.visible = stage < this.period;
-    lay.labdaojishi.text = LT(Text.stageEnds);
+    lay.labdaojishi.text = '本阶段剩余';
     lay.labTime.text = '--';
     lay.labTime2.text = '--';
     if (left > 0) this.ofStage.StartRun(left);

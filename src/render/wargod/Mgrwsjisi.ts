@@ -42,17 +42,7 @@ import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 
-const Text = {
-  free: 102127,
-  paid: 102135,
-  end: 102136,
-  rules: 100128,
-  progress: 260900,
-  level: 260901,
-  redraw: 260902,
-  all: 260903,
-  highest: 260904,
-} as const;
+const Text = { free: 102127, paid: 102135, end: 102136, rules: 100128 } as const;
 const ENTRY = contestDot(FunctionID.FID_WGOD);
 const PACK = 302;
 const [INK, SOME, NONE] = ['#fff5e3', '#b7f718', '#ff8a7c'];
@@ -158,7 +148,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const lay = this.uiView!;
     for (const job of JOBS) {
       lay[`stone${job}`].skin = `ui/warGod/stone${job === this.job ? '_lit' : ''}.png`;
-      lay[`lev${job}`].text = LT(Text.level, [this.stoneOf(job).lev]);
+      lay[`lev${job}`].text = `${this.stoneOf(job).lev}级`;
       lay[`dot${job}`].visible = this.freeFor(job) > 0;
     }
     this.drawLevel();
@@ -180,7 +170,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
       };
     });
     this.uiView!.barProg.value = isHighest ? 1 : step / need;
-    this.uiView!.labProg.text = isHighest ? LT(Text.highest) : `${step}/${need}`;
+    this.uiView!.labProg.text = isHighest ? '已经最高' : `${step}/${need}`;
   }
   private drawOfferings() {
     const { buyedtime, lev } = this.stoneOf(this.job);
@@ -188,7 +178,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     this.uiView!.listWorship.array = offeringsFor(this.job).map(
       ({ item, progress, price: [id, count] }, i) => ({
         item: makeItem(item),
-        limit: LT(Text.progress, [progress]),
+        limit: `进度+${progress}`,
         price: { id, count },
         state: buyedtime[i] ? 'sold' : isHighest ? 'locked' : 'open',
         seal: 'ui/warGod/given.png',
@@ -207,7 +197,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
       cStr(LT(Text.end), INK);
     lay.btnRefresh.visible = free > 0;
     lay.btnRefresh2.visible = !free;
-    lay.btnRefresh2.label = LT(Text.redraw, [GlobalID.getVal(GameValue.offeringsPrice)]);
+    lay.btnRefresh2.label = `${GlobalID.getVal(GameValue.offeringsPrice)}元宝换`;
     lay.btnRefresh2.disabled = !paid || !blessing(this.job, this.stoneOf(this.job).lev + 1);
 
     const isKnown = GlobalData.MyLev() >= GlobalID.getVal(GameValue.offeringsAtOnce);
@@ -233,11 +223,15 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private askForAll(plan: pbGodFightJiSiDetailOneKey) {
     if (!this.isOpen) return;
     const { job, costfreetime, costgold, costyb, finallev, gotitemcount } = plan;
-    const words = [StrUtils.ShowCoinStr(costgold), costyb, costfreetime, finallev, gotitemcount];
+    const question = [
+      '献上全部供品？',
+      `花费${StrUtils.ShowCoinStr(costgold)}铜钱和${costyb}元宝，免费换${costfreetime}批。`,
+      `升到${finallev}级，得到${gotitemcount}凌霄积分。`,
+    ].join('/n');
     const done = () => {
       if (job === this.job) this.ask(OfferingAct.offerAll);
     };
-    TipBox.STip(LT(Text.all, words), handler(this, done));
+    TipBox.STip(question, handler(this, done));
   }
 
   protected override taps(): Taps<'wushenjitan'> {

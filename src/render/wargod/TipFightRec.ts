@@ -3,11 +3,8 @@
 import { type Handler, handler } from '#engine';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbWGFFightInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Reports, ReportWindow } from '../windows/ReportWindow';
 import { shownMatch } from './warGodMatches';
-
-const FIGHT = 261015;
 
 export class TipFightRec extends ReportWindow<{ info: pbWGFFightInfo; play: Handler }> {
   protected shown(): Reports {
@@ -20,7 +17,7 @@ export class TipFightRec extends ReportWindow<{ info: pbWGFFightInfo; play: Hand
         own: left.head,
         foe: right!.head,
         name: left.name,
-        note: `对 ${right!.name} ${LT(FIGHT, [sectionid])}`,
+        note: `对 ${right!.name} 第${sectionid}局`,
         winner: winside ? 'foe' : 'own',
         play: Number(fightrecord) ? handler(this, this.play, [fightrecord]) : undefined,
       })),

@@ -17,8 +17,6 @@ import { WelfarePage } from './WelfarePage';
 /** Interval in ms at which the page checks the time. */
 const CHECK_INTERVAL_MS = 5000;
 const FREE = 100306;
-const LATER = 270003;
-const GONE = 270004;
 const RULES = 270005;
 
 /** Widths of a steamer, and of the three that fit on the page, in px. */
@@ -72,7 +70,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
     const now = serverSeconds();
     const isTaken = this.taken.includes(row.index);
     const canTake = this.canTake(bun);
-    const closed = now < begins ? LATER : GONE;
+    const closed = now < begins ? '还没出笼' : '卖光了';
     return {
       light: { visible: canTake },
       bun: { skin: `ui/fuli/img_baozi${index + 1}.png`, gray: !canTake && now >= ends },
@@ -82,7 +80,7 @@ export class MgrBaozi extends WelfarePage<Views['BaoZiPu']> {
       BtnGet: {
         visible: !isTaken,
         disabled: !canTake,
-        label: LT(canTake ? FREE : closed),
+        label: canTake ? LT(FREE) : closed,
         clickHandler: handler(this, this.take, [bun]),
       },
       seal: { visible: isTaken },

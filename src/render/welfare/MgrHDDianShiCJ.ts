@@ -31,11 +31,9 @@ import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 
 const RULES = 270101;
-const [LEFT, HOURS] = [270100, 270105];
-const NONE_LEFT = 270102;
 const FREE = 100248;
 const HOUR = 3600;
-const [VIDEO_NAME, NO_VIDEO_LEFT] = [270106, 101478];
+const NO_VIDEO_LEFT = 101478;
 /** Type and platform position of the video. */
 const VIDEO = 1;
 /** Privilege pack with additional touches. */
@@ -127,9 +125,9 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
     const left = this.leftOf(touch);
     const [price] = touch.cost;
     return {
-      hours: LT(HOURS, [touch.times / HOUR]),
+      hours: `挂机${touch.times / HOUR}小时`,
       copper: StrUtils.ShowCoinStr(this.copperOf(touch)),
-      left: left ? LT(LEFT, [left]) : LT(NONE_LEFT),
+      left: left ? `今天还有${left}次` : '今天点完了',
       ingots: { visible: !!price },
       btnTouch: {
         label: price ? `${price.value}` : LT(FREE),
@@ -159,7 +157,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
       return;
     }
     videos.adtype = VIDEO;
-    PlatformInterface.getMe().ShowPlatAD(VIDEO, LT(VIDEO_NAME), handler(videos, videos.showAD));
+    PlatformInterface.getMe().ShowPlatAD(VIDEO, '点石成金', handler(videos, videos.showAD));
   }
   private touch({ id }: Row<'hd_dianjin_cp'>) {
     if (this.requestLock.acquire()) this.send2svr('28.41', { index: id });

@@ -18,7 +18,6 @@ import { WelfarePage } from './WelfarePage';
 const PER_UNIT = 10;
 const TODAY = 101967;
 const YUAN = 100258;
-const DAY_SUM = 270002;
 
 export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
   private tracks: readonly pbAccuGiftCell[] = [];
@@ -64,7 +63,7 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
     if (!track) return;
     const { ntype } = track;
     const rows = rowsOf(track);
-    labnum.text = rows[0] ? LT(DAY_SUM, [rows[0].yb / PER_UNIT]) : '';
+    labnum.text = rows[0] ? `每天充值${rows[0].yb / PER_UNIT}元算一天` : '';
     labYB.text = `${LT(TODAY)}${recharge.Today / PER_UNIT}${LT(YUAN)}`;
     const gifts = rows.map((row) => this.giftOf(row, track));
     listRwds.array = firstToTake(listRwds, gifts, ({ title }) => `${ntype}.${title}`);

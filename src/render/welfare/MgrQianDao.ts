@@ -10,15 +10,11 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbSignInInfo } from '#netData';
 import { getBit } from '#utils/bits';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { onPick } from '../runtime/onPick';
 import { BindLSTip } from '../scrollHints';
 import { WelfarePage } from './WelfarePage';
 
-const DAY = 270000;
-/** How often a gift can be claimed: payments bring more. */
-const [WITH_PAYMENTS, ONCE] = [270090, 270091];
 /** Types of claims. */
 const NORMAL = 1;
 const PAID = 2;
@@ -70,11 +66,11 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   }
   protected draw() {
     const canPay = PlatformInterface.getMe().canPay();
-    this.uiView!.labTimes.text = LT(canPay ? WITH_PAYMENTS : ONCE);
+    this.uiView!.labTimes.text = canPay ? '每天一次，当天充值再领两次' : '每天一次，按天领取';
     this.uiView!.listRwd.array = this.days.map(({ index, rwd1 }) => {
       const { taken, open } = this.claimsOf(index);
       const [item] = thingsOf(rwd1);
-      return { day: LT(DAY, [index]), item: item!, taken, canTake: taken < open };
+      return { day: `第${index}天`, item: item!, taken, canTake: taken < open };
     });
   }
 

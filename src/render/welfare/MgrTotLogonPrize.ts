@@ -22,7 +22,6 @@ const LOGIN = 0;
 const FREE_TAB = 0;
 /** Result code of a claim. */
 const DONE = 1;
-const DAY = 270000;
 const YUAN = 100258;
 
 export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
@@ -94,7 +93,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
     const [{ reward } = { reward: [] }] = GetLB('xiangoushop_cp').where({ nrechargeid: pack });
     const open = day <= this.days ? due : 'locked';
     return {
-      title: LT(DAY, [day]),
+      title: `第${day}天`,
       items: thingsOf(reward),
       state: this.taken.has(pack) ? 'done' : open,
     };

@@ -29,8 +29,6 @@ const LOCK_MS = 30_000;
 const LINE = 200913;
 const SOLD_OUT = 101971;
 const AGAIN_IN = 201183;
-const ALL_DONE = 270103;
-const TIMES_LEFT = 270104;
 const HEIGHT = 330;
 const keyOfLook = () => `${GlobalData.data.Only64ID}worship`;
 
@@ -118,7 +116,7 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
 
     const { next } = this;
     const left = this.greetings.length - this.state!.daytimes;
-    lableft.text = next ? LT(TIMES_LEFT, [left]) : LT(ALL_DONE);
+    lableft.text = next ? `今天还能膜拜${left}次` : '今天都打过招呼了';
     showInMiddle(listItem, thingsOf((next ?? this.greetings[0]!).rwds));
     const price = EconomySrv.priceOf(next?.rechargeid ?? 0);
     labdesc.text = next ? LT(LINE, [price]) : '';

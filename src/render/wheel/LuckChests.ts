@@ -8,11 +8,9 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { luckChests } from '#logic/entity/wheels';
 import type { pbSingleZhuanPanInfo } from '#netData';
 import { getBit } from '#utils/bits';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { GiftWindow } from '../windows/GiftWindow';
 
-const [TITLE, NOTE, LUCK] = [280502, 280503, 280501];
 /** Type of the request. */
 const CHEST = 2;
 
@@ -22,13 +20,13 @@ export class LuckChests extends GiftWindow<pbSingleZhuanPanInfo> {
     const gifts = luckChests(type).map(({ index, luck, rwd }, i): Gift => {
       const open = have >= luck ? 'ready' : 'locked';
       return {
-        title: LT(LUCK, [luck]),
+        title: `幸运${luck}`,
         items: thingsOf(rwd),
         state: getBit(luckboxstate, i) ? 'done' : open,
         act: handler(this, this.take, [type, index]),
       };
     });
-    return { title: LT(TITLE), note: LT(NOTE, [have]), gifts };
+    return { title: '幸运宝箱', note: `现在幸运${have}，每转一次加10。领完从头再来`, gifts };
   }
   private take(zhuanpantype: number, parm1: number) {
     this.send2svr('2.44', { querytype: CHEST, zhuanpantype, parm1 });

@@ -52,7 +52,6 @@ const TURNING = 101714;
 const [AGAIN, AGAIN_MANY] = [100264, 100884];
 const NOT_ENOUGH = 100967;
 const [PAY, INGOTS, REFRESH_IT] = [100853, 100307, 101962];
-const [NOBODY_YET, LUCK, FREE] = [280500, 280501, 280504];
 const GOT = 100983;
 
 const CHEST_EFFECT = 11054;
@@ -188,7 +187,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       Object.assign(this.placeAt(at), { dataSource: things[at], gray: limit });
     }
     this.reveal([this.type, ...items.map(({ itemid }) => itemid)].join());
-    labLuck.text = LT(LUCK, [luckpoint]);
+    labLuck.text = `幸运${luckpoint}`;
     tipRwd.visible = hasChest(this.wheel);
     this.clock.StartRun(Math.max(0, addfreetime - GlobalData.data.SvrSecs) * 1000);
     this.drawCosts();
@@ -200,7 +199,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private drawTime(left: number, text: string) {
     if (!this.isOpen) return;
     const { labTime, refreshTip } = this.uiView!;
-    labTime.text = left > 0 ? text : LT(FREE);
+    labTime.text = left > 0 ? text : '免费刷新';
     refreshTip.visible = left <= 0;
   }
   private drawCosts() {
@@ -370,7 +369,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     const item = last && CmnTable.GetItemLB(last.itemid);
     this.uiView!.htmlRecord.innerHTML = item
       ? cStr(`${playerName(last.name)}${LT(GOT)} `, '#fff5e3') + cStr(item.name, '#ffd06a')
-      : cStr(LT(NOBODY_YET), '#fff5e3');
+      : cStr('还没人转过，你来第一下', '#fff5e3');
   }
 }
 

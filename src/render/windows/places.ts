@@ -15,10 +15,13 @@ type Place = Placed<stHumanRankInfo>;
 
 const VACANT = 100318;
 
-/** Row of a place; `needs` is the text for the requirement of a free one. */
-export function placeRow({ rank, entry, needed }: Place, needs: number): RankedDonor {
+/** Row of a place; `needs` describes the requirement of a free one. */
+export function placeRow(
+  { rank, entry, needed }: Place,
+  needs: (score: number) => string,
+): RankedDonor {
   if (!entry) {
-    const note = needed ? LT(needs, [needed]) : '';
+    const note = needed ? needs(needed) : '';
     return { rank, name: LT(VACANT), note, value: '', isVacant: true };
   }
   const { szName, guid, dwLevel, dwValue, headId, headframeid } = entry;
@@ -43,15 +46,15 @@ export const honoured = (places: readonly Place[]): (Honoured | null)[] =>
     return { name: playerName(szName), value, look: bodyId || headId };
   });
 
-/** `goal` is the text for the additional goal of the best places. */
+/** `goal` describes the additional goal of the best places. */
 export const prizeRows = (
   all: readonly Pick<Prize, 'rank' | 'rwds' | 'subGoal' | 'subRwds'>[],
-  goal: number,
+  goal: (score: number) => string,
 ): PrizeBand[] =>
   all.map(({ rank, rwds, subGoal, subRwds }, at) => ({
     param1: (all[at - 1]?.rank ?? 0) + 1,
     param2: rank,
     rwds,
     extra: subRwds,
-    param4Desc: subGoal ? LT(goal, [subGoal]) : '',
+    param4Desc: subGoal ? goal(subGoal) : '',
   }));

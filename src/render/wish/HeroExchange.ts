@@ -13,7 +13,7 @@ import { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import type { Messages, stSingleCardInfo } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { choose } from '../choosing';
 import type { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
@@ -26,8 +26,6 @@ import { COMES, ExchangeStage, type ExchangeView, GOES } from './ExchangeStage';
 
 const TOO_EXPENSIVE = 3;
 const NOBODY_CHOSEN = 100029;
-const WHO_LEAVES = 210111;
-const NO_REFUND = 210119;
 const ENOUGH = '#ffffff';
 const TOO_FEW = '#f83839';
 
@@ -202,7 +200,7 @@ export class HeroExchange {
     listSkill.array = StrUtils.GetNumArrParm2(next.Tpl.showSkills).map(([id, level]) =>
       new EntitySkill(id, level).readTbl(),
     );
-    const words = LT(WHO_LEAVES, [next.Name, source?.Name ?? '']);
+    const words = `留下${next.Name}，${source?.Name ?? ''}就会离开，他穿戴的一切会留下。`;
     htmlChoice.innerHTML = StrUtils.FmtHtm(words, '#5c3b38', 26);
   }
 
@@ -266,7 +264,7 @@ export class HeroExchange {
     // The old hero may have adopted a partner's stars meanwhile.
     const { count = 0 } = this.costOf({ Camp: hero.Camp, Star: this.next.Star }) ?? {};
     const goOn = handler(this, this.ask, [{ cardonlyid, iscancel: true }]);
-    TipBox.STip(LT(NO_REFUND, [this.next.Name, count]), goOn);
+    TipBox.STip(`放弃${this.next.Name}吗？<br/>花掉的${count}瓶许愿露不返还。`, goOn);
   }
   private ask(request: { cardonlyid: number; issave?: boolean; iscancel?: boolean }) {
     if (!this.requestLock.acquire()) return;

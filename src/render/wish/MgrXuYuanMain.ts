@@ -69,7 +69,6 @@ const CHOOSE_FIRST = 100978;
 const CHOOSE_HERO = 200381;
 const WHOM = 200376;
 const RULES = 100137;
-const ONLY_THESE = 210110;
 
 /** Activity group whose rankings count wishes. */
 const RANKINGS = 46;
@@ -223,7 +222,7 @@ export class MgrXuYuanMain extends MgrCmn<Views['longshenjitan1']> {
     const { selHero } = this.m_selData;
     const chosen = this.isForChosen && selHero ? new EntityCard({ cardid: selHero }) : undefined;
     const camps = PONDS[this.tab]?.map((camp) => CardCampType.getCampNameInLocalText(camp)) ?? [];
-    boxTip.text = LT(ONLY_THESE, [camps.join('、')]);
+    boxTip.text = `这里只会来${camps.join('、')}的伙伴`;
     boxTip.visible = this.tab !== NO_CAMP;
     boxSe.visible = this.isForChosen;
     if (chosen) boxHead.dataSource = chosen;

@@ -11,9 +11,7 @@ import { HOUR, MINUTE } from '#utils/seconds';
 import { AskBox, type Question } from '../msgBox/AskBox';
 import { TipMsg } from '../tips/TipMsg';
 
-const [USE, FOR, NOBODY_COMES, HOURS, MINUTES, NONE] = [
-  200765, 260304, 200766, 100598, 100328, 101002,
-];
+const [USE, NOBODY_COMES, HOURS, MINUTES, NONE] = [200765, 200766, 100598, 100328, 101002];
 
 export class AvoidPanel extends AskBox {
   ask() {
@@ -23,7 +21,7 @@ export class AvoidPanel extends AskBox {
       QualityDefine.GetColorBigIn(charm.baseInfo.quality),
     );
     const lasts = GlobalID.getVal(GameValue.townCharmLasts);
-    this.open({ desc: LT(USE) + name + LT(FOR) + spanOf(lasts) + LT(NOBODY_COMES) });
+    this.open({ desc: `${LT(USE)}${name}，接下来${spanOf(lasts)}${LT(NOBODY_COMES)}` });
   }
   override Draw() {
     this.uiView!.boxTips.visible = false;

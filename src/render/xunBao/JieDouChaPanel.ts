@@ -26,8 +26,6 @@ const [NO_GUILD, WHO_WINS, NOBODY_HERE, GATE, FIGHT, STAY] = [
   200767, 200768, 200769, 200772, 100266, 200803,
 ];
 const [OWN, PROTECTED, ENDS_TRUCE, POWER] = [200773, 200774, 200776, 200801];
-const GUARDS = 260313;
-const USES_LETTER = 260314;
 const NO_TRIES = 6;
 /** Purpose of an attack. */
 const Aim = { LOOT: 0, TOWN: 1 } as const;
@@ -63,7 +61,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     const lay = this.uiView!;
     const isHeld = !!ownerOf(town);
     lay.labPanelTitle.text = LT(isHeld ? GATE : FIGHT);
-    lay.labTown.text = town.row.name + LT(GUARDS);
+    lay.labTown.text = `${town.row.name}的守军`;
     lay.box1.visible = lay.ldBox.visible = lay.btnLueDuo.visible = isHeld;
     lay.boxGuards.visible = !isHeld;
     lay.height = isHeld ? HEIGHT : HEIGHT - LOOT;
@@ -108,7 +106,7 @@ export class JieDouChaPanel extends TipsCmn<Views['xunBao/xunbao3'], AtGate> {
     }
     const chooses = handler(this, this.chooseTeam, [town, aim, letter]);
     const costs = [
-      letter ? LT(USES_LETTER, [CmnTable.GetItemLB(letter)!.name]) : '',
+      letter ? `次数用完了，这次要用1张${CmnTable.GetItemLB(letter)!.name}。` : '',
       isHeld && JieDouListPanel.getMe().isProtect ? LT(ENDS_TRUCE) : '',
     ].filter(Boolean);
     if (costs.length) TipBox.STip(costs.join('<br/>'), chooses);

@@ -8,12 +8,10 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { IN_TOWN, type Joiner } from '#logic/entity/joining';
 import { MgrFormation } from '../card/MgrFormation';
 
-const GO = 260306;
-
 const watches = (hero: EntityCard) => GlobalRef.jieDouManager.isFight(hero.OId);
 
 export class JieDouFormat extends MgrFormation {
-  override readonly saveText = GO;
+  override readonly saveText = '出战';
   override readonly isAlone = true;
 
   override DrawUI() {

@@ -78,15 +78,15 @@ function wordsOf({ eventtype, iswin, thename, itms, cityid }: pbSFSingleReport):
   const goods = heapOf(itms)
     .map(({ baseInfo, dwCount }) => `${baseInfo.name}*${dwCount}`)
     .join('，');
-  const withGoods = (before: number, after = '') => (goods ? LT(before) + goods + after : '');
+  const withGoods = (before: string, after = '') => (goods ? before + goods + after : '');
   if (eventtype === WAS_ATTACKED) {
     return iswin
-      ? LT(200779) + town + LT(200780) + name + LT(200781) + withGoods(200782, LT(200783))
-      : LT(200784) + town + LT(200780) + name + LT(200785) + withGoods(260310);
+      ? LT(200779) + town + LT(200780) + name + LT(200781) + withGoods(LT(200782), LT(200783))
+      : LT(200784) + town + LT(200780) + name + LT(200785) + withGoods('，带走了');
   }
   // Towns can be without an owner.
   const whose = thename ? name + LT(200787) : '';
   return iswin
-    ? LT(200789) + whose + town + LT(200790) + withGoods(200791, LT(200792))
+    ? LT(200789) + whose + town + LT(200790) + withGoods(LT(200791), LT(200792))
     : LT(200786) + whose + town + LT(200788);
 }

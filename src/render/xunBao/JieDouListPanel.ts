@@ -28,7 +28,7 @@ import { JieDouTypePanel } from './JieDouTypePanel';
 import { MyJieDouPanel } from './MyJieDouPanel';
 import { type Town, townWith } from './towns';
 
-const [RULES, RESTED, THEN, COMES_BACK, TIMES] = [200804, 200796, 100593, 260302, 100354];
+const [RULES, RESTED, THEN, TIMES] = [200804, 200796, 100593, 100354];
 const [UNPROTECTED, ANYBODY_COMES, PROTECT, PROTECTED, LEFT] = [
   200793, 200794, 200795, 200798, 101407,
 ];
@@ -127,7 +127,7 @@ export class JieDouListPanel extends MgrCmn<Views['xunBao/xunbao5']> {
     const next = Math.max(0, restedAt - serverSeconds());
     htmlTime.innerHTML =
       restsSince && tries < GlobalID.getVal(GameValue.townAttacks)
-        ? `${clock(next)}${LT(THEN)}${LT(COMES_BACK)}1${LT(TIMES)}`
+        ? `${clock(next)}${LT(THEN)}恢复1${LT(TIMES)}`
         : LT(RESTED);
     const { isProtect } = this;
     labState.text = LT(isProtect ? PROTECTED : PROTECT);

@@ -20,7 +20,7 @@ export interface Supply {
 }
 
 const MEDAL = 701064;
-const [A_HOUR, A_MINUTE, HOLDS] = [100598, 100618, 260312];
+const [A_HOUR, A_MINUTE] = [100598, 100618];
 const CLOCK = '[hour]:[mm]:[ss]';
 
 const ruleOf = ({ isJY = false }: Pick<Supply, 'isJY'>) =>
@@ -42,7 +42,7 @@ export class KaiTuoCell extends Box {
     this.fillChildren({
       icon1: { itemID: MEDAL },
       perGet: `+${perCount}/${LT(perTime === HOUR ? A_HOUR : A_MINUTE)}`,
-      leiji: LT(HOLDS, [limit / HOUR]),
+      leiji: `最多存${limit / HOUR}小时`,
     });
     this.timer.StartRun((serverSeconds() - chest.startTime) * SECOND);
     const dot = chest.isJY ? RedEm.RedEm_DOMAIN_RWD_2 : RedEm.RedEm_DOMAIN_RWD_1;

@@ -9,13 +9,10 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { stCretCharBase } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 
 const ICON = 114;
-const HINT = 270221;
-const ADDED = 270222;
 
 export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
   override leavesOthers = true;
@@ -64,8 +61,8 @@ export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
     if (!this.isOpen) return;
     const { itemList, labDays, labAdded, btnGet } = this.uiView!;
     itemList.array = thingsOf(GlobalID.getStrVal(GameValue.desktopGift));
-    labDays.text = LT(HINT);
-    labAdded.text = this.isAdded ? LT(ADDED) : '';
+    labDays.text = '从桌面打开游戏，就能收到';
+    labAdded.text = this.isAdded ? '已经在桌面上了' : '';
     btnGet.disabled = this.isAdded;
   }
   protected override taps(): Taps<'gameAdd2Desk'> {

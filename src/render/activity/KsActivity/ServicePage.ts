@@ -2,11 +2,8 @@
 
 import { gameArgs } from '#utils/gameArgs';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-
-const GREETING = 270223;
 
 export abstract class ServicePage extends MgrCmn<Views['regularService']> {
   override leavesOthers = true;
@@ -16,6 +13,7 @@ export abstract class ServicePage extends MgrCmn<Views['regularService']> {
   }
   override InitLay() {
     const contact = gameArgs.get('contact') ?? '';
-    this.uiView!.labContact.innerHTML = `${LT(GREETING)}<br/>${cStr(contact, '#8a1f2c', 27)}`;
+    this.uiView!.labContact.innerHTML =
+      `遇到麻烦了？告诉我们，马上来帮忙。<br/>${cStr(contact, '#8a1f2c', 27)}`;
   }
 }

@@ -14,7 +14,6 @@ import { type Placed, place } from '#logic/entity/donors';
 import { boardOf, eggRaceOn, isAcross, PAUSE } from '#logic/entity/races';
 import type { stHumanRankInfo, stLoopEventInfo, stQueryRank_Ret } from '#netData';
 import { serverNow } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
@@ -25,7 +24,7 @@ import { GetTimeShowMod } from '../timeLeft';
 import { GongPage } from './GongPage';
 import { TipZaDanRank } from './TipZaDanRank';
 
-const Text = { rules: 200948, rulesForAll: 200949, eggs: 280722 } as const;
+const Text = { rules: 200948, rulesForAll: 200949 } as const;
 /** Type of the player's egg count in "13.50". */
 const EGGS = 143;
 
@@ -90,11 +89,11 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
     const { podium, ListLadder, rowOwn } = this.uiView!;
     const { ListRank = [] } = this;
     podium.dataSource = honoured(ListRank);
-    ListLadder.array = ListRank.map((one) => placeRow(one, 0));
+    ListLadder.array = ListRank.map((one) => placeRow(one, () => ''));
     const mine = ListRank.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     rowOwn.dataSource = ownRow({
       rank: this.ListRank && (mine?.rank ?? 0),
-      value: LT(Text.eggs, [mine?.entry?.dwValue ?? this.Count]),
+      value: `${mine?.entry?.dwValue ?? this.Count}个`,
     });
     const ends = activities.endOf(this.ACT_mainID);
     if (ends) this.timer.StartRun(Math.max(0, ends - PAUSE * 1000 - serverNow()));

@@ -8,7 +8,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbBossChallengeRet } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { largePortraitOf } from '../../boss/portraitOf';
 import { PanelIntro } from '../../tips/PanelIntro';
@@ -16,7 +16,6 @@ import { TipMsg } from '../../tips/TipMsg';
 import { GongPage } from './GongPage';
 
 const RULES = 200941;
-const DAMAGE = 280702;
 
 export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
   override readonly MainID = [ActivityDefine.AD_SLTZ];
@@ -64,7 +63,7 @@ export class MgrBossFight extends GongPage<Views['ShouLingTiaoZhanZi']> {
     lay.imgTip.visible = lay.boxCost1.showPrice(id, count);
     lay.listItem.array = thingsOf(king.showrwd).map((thing, i) => ({
       thing,
-      damage: LT(DAMAGE, [StrUtils.ShowCoinStr(king.damage[i] ?? 0)]),
+      damage: `${StrUtils.ShowCoinStr(king.damage[i] ?? 0)}伤害`,
     }));
   }
 

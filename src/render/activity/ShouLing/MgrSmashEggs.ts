@@ -17,7 +17,6 @@ import { shopOf } from '#logic/entity/packs';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo, stSyncZixuanLottery, stZiXuanLottery } from '#netData';
 import { type Pair, pairsOf } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { LayGotEasy } from '../../item/LayGotEasy';
@@ -30,7 +29,7 @@ import { GongPage } from './GongPage';
 import { LayChooseGift } from './LayChooseGift';
 
 const [ONE, TEN] = [0, 1];
-const Text = { rules: 200942, packs: 280710 } as const;
+const RULES = 200942;
 
 const EGG = '11087';
 /**
@@ -206,12 +205,12 @@ export class MgrSmashEggs extends GongPage<Views['XingYunZaDan']> {
       btnGet10: () => this.OpGet(TEN),
       btnFRJL: () => LayChooseGift.getMe().TurnOn(),
       btnchange: () => LayChooseGift.getMe().TurnOn(),
-      btntip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btntip: () => PanelIntro.getMe().showDesc(RULES),
       btnGift: () => this.OpenGiftRwd(),
     };
   }
   private OpenGiftRwd(isRefresh = false) {
     const rows = shopOf(this.m_MainLB!, GlobalData.data.SvrOpenDay);
-    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, LT(Text.packs));
+    ManagerCardTableGift.getMe().OpenLay(rows, isRefresh, '金锤礼包');
   }
 }

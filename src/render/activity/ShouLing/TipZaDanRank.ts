@@ -1,12 +1,10 @@
 /** Prizes of the ranking by smashed eggs. */
 
 import { prizes } from '#logic/entity/donors';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { prizeBands } from '../../windows/RankingWindow';
 
-const TITLE = 280720;
 /** The ranking across cities; that of the own city has the same prizes. */
 const RANKING = 58;
 
@@ -17,7 +15,7 @@ export class TipZaDanRank extends TipsCmn<Views['prizeWindow']> {
 
   override Draw() {
     const { labTitle, listPrize } = this.uiView!;
-    labTitle.text = LT(TITLE);
+    labTitle.text = '彩蛋榜奖励';
     listPrize.array = prizeBands(prizes(RANKING).map(({ rank, rwds }) => [rank, rwds]));
   }
 }

@@ -4,16 +4,15 @@ import { handler } from '#engine';
 import { RankEm } from '#enmu/rank';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { prizes } from '#logic/entity/donors';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { prizeBands } from '../../windows/RankingWindow';
 import { GetTimeShowMod } from '../timeLeft';
 
 /** The rankings by flowers given and by charm received. */
-const boards: Record<number, { board: number; title: number }> = {
-  1: { board: RankEm.RankEm_XianHua, title: 280000 },
-  2: { board: RankEm.RankEm_Meili, title: 280001 },
+const boards: Record<number, { board: number; title: string }> = {
+  1: { board: RankEm.RankEm_XianHua, title: '鲜花榜奖励' },
+  2: { board: RankEm.RankEm_Meili, title: '魅力榜奖励' },
 };
 
 export class PanelFlowerAct extends TipsCmn<Views['flowerPrizes'], { type: number }> {
@@ -24,7 +23,7 @@ export class PanelFlowerAct extends TipsCmn<Views['flowerPrizes'], { type: numbe
   override Draw() {
     const { board, title } = boards[this.m_Data!.type] ?? boards[1]!;
     const { labTitle, listPrize } = this.uiView!;
-    labTitle.text = LT(title);
+    labTitle.text = title;
     listPrize.array = prizeBands(prizes(board).map(({ rank, rwds }) => [rank, rwds]));
     GlobalRef.s_Rose.RenderUI(handler(this, this.showTime));
   }

@@ -32,7 +32,6 @@ const BUTTON_MS = 300;
 const DAY = 200239;
 const SIGNED = 201103;
 const READY = 201102;
-const HINT = 270220;
 
 export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   override leavesOthers = true;
@@ -106,7 +105,9 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     const gifts = isOnTasks ? firstToTake(taskList, tasks) : this.days();
     fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, maxHeight: 1010 });
     taskList.array = gifts;
-    labDays.text = isOnTasks ? LT(HINT) : LT(SIGNED, [this.sign?.csigndays ?? 0]);
+    labDays.text = isOnTasks
+      ? '在游戏圈里签到，每天领一份'
+      : LT(SIGNED, [this.sign?.csigndays ?? 0]);
     imgTip0.visible = tasks.some(({ state }) => state === 'ready');
     imgTip1.visible = this.sign?.daysigned === false;
   }

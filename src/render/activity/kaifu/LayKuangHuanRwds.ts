@@ -6,12 +6,10 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CarnivalBounty } from '#logic/entity/carnival';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { GiftWindow } from '../../windows/GiftWindow';
 import type { TaskState } from '../taskStates';
-
-const [TITLE, BEST] = [270500, 270501];
 
 export type BountyGift = TaskState<Row<'kuanghuanXsjl_cp'>>;
 
@@ -34,7 +32,7 @@ export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[];
         act: handler(this, this.take, [tpl.id]),
       };
     });
-    return { title: LT(TITLE), note: LT(BEST, [StrUtils.ShowCoinStr(damage)]), gifts };
+    return { title: '伤害奖励', note: `今日最高伤害：${StrUtils.ShowCoinStr(damage)}`, gifts };
   }
   private take(index: number) {
     GlobalRef.send2svr('28.221', { opttype: CarnivalBounty.gift, index });

@@ -8,7 +8,7 @@ import { CarnivalBounty } from '#logic/entity/carnival';
 import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { largePortraitOf } from '../../boss/portraitOf';
@@ -19,7 +19,6 @@ import { isReady, taskStates } from '../taskStates';
 import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
 
 const RULES = 200905;
-const BEST = 270501;
 /** Suffix that turns a hero family into the id of its five-star hero. */
 const FIVE_STARS = '05';
 
@@ -83,7 +82,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   }
   override DrawUI() {
     const { boxModel, labBoss, LabDamage, ImgTipGift } = this.uiView!;
-    LabDamage.text = LT(BEST, [StrUtils.ShowCoinStr(this.DayDamage)]);
+    LabDamage.text = `今日最高伤害：${StrUtils.ShowCoinStr(this.DayDamage)}`;
     ImgTipGift.visible = this.hasGift;
     const boss = this.boss;
     if (!boss) return;

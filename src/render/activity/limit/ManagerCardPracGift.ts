@@ -5,7 +5,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { RewardState } from '#logic/entity/activities';
 import { packs } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { canTake, inPlace } from '../../runtime/runtime/giftOrder';
@@ -13,8 +12,6 @@ import { BindLSTip } from '../../scrollHints';
 import { giftRow } from '../allAct/giftRow';
 import { MgrActBase } from '../MgrActBase';
 import { packGift } from '../packGifts';
-
-const [CHAPTER, LATER] = [280304, 280305];
 
 export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   static override readonly page = '34.102';
@@ -50,7 +47,7 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
     const { param1: pack, param2: chapter } = tpl;
     const isReached = GlobalRef.s_heroTrial.reached >= chapter;
     const state = { ...reward, canGet: isReached && !hasGet };
-    const title = LT(CHAPTER, [chapter]);
+    const title = `到达第${chapter}章`;
     const free: Gift = { ...giftRow(this.m_BaseACMainLB!, state), title, need: 0 };
     const [sold] = packs.list([pack]);
     const rmb = packGift(sold!);
@@ -63,4 +60,4 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   }
 }
 
-const locked = (gift: Gift): Gift => ({ ...gift, state: 'locked', label: LT(LATER) });
+const locked = (gift: Gift): Gift => ({ ...gift, state: 'locked', label: '未到达' });

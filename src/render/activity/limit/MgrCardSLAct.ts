@@ -25,7 +25,6 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbClanTrialSync, stSyncHerobattleData } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
@@ -37,21 +36,7 @@ import { claim } from '../packGifts';
 import { MgrSetFormationLay } from './MgrSetFormationLay';
 import { NewCardFightDetail } from './NewCardFightDetail';
 
-const Text = {
-  heroRules: 280200,
-  guildRules: 280201,
-  level: 280202,
-  best: 280203,
-  noBest: 280204,
-  opens: 280205,
-  notYet: 280206,
-  help: 280207,
-  helps: 280208,
-  noHelp: 280209,
-  gifts: 280210,
-  again: 280213,
-  guild: 280214,
-} as const;
+const Text = { heroRules: 280200, guildRules: 280201, notYet: '先过上一关' } as const;
 const NO_GUILD = 13;
 
 /** The two trials, by tab. */
@@ -137,7 +122,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
       btnNext: () => this.step(1),
       btnIntro: () => PanelIntro.getMe().showDesc(isGuild ? Text.guildRules : Text.heroRules),
       btnDetail: () => this.asMember(() => NewCardFightDetail.getMe().TurnOn()),
-      BtnReverse: () => TipBox.STip(LT(Text.again), handler(this, this.reset)),
+      BtnReverse: () => TipBox.STip('放下这一轮的进度，重新选难度？', handler(this, this.reset)),
       boxHelp: this.tellHelp,
     };
   }
@@ -159,7 +144,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   // ---- drawing ----------------------------------------------------------------------------------
 
   protected override get title(): string {
-    return this.FightType === Trial.GUILD ? LT(Text.guild) : super.title;
+    return this.FightType === Trial.GUILD ? '公会试炼' : super.title;
   }
   override DrawUI() {
     const { tabType, imgTip0, listTask, TeamBox } = this.uiView!;
@@ -176,14 +161,14 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     const { HeadImg, BmpNum } = this.uiView!;
     const { template } = leadOf(CmnTable.GetLBList('shilianins_cp')[0]!);
     HeadImg.skin = resPath('icon', GetLB('cards_cp').getDetail(template)!.icon);
-    BmpNum.text = LT(Text.help, [this.help?.Lev ?? 0]);
+    BmpNum.text = `助力${this.help?.Lev ?? 0}级`;
   }
   private get help() {
     return helpOf(EntityCardMgr.getMe().Cards.map(({ CardID }) => CardID));
   }
   private tellHelp() {
     const { help } = this;
-    TipMsg.message(help ? LT(Text.helps, [help.desc]) : LT(Text.noHelp));
+    TipMsg.message(help ? `你也认识他，大家的${help.desc}。` : '召唤到他，大家在试炼里会更强。');
   }
 
   private drawStages(title: string, [canGoBack, canGoOn]: [boolean, boolean], all: Shown[]) {
@@ -232,8 +217,8 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
   private shownStage({ index, txt: name, rwd: brings, openDay }: Row<'shilianins_cp'>): Shown {
     const shown = { index, name, brings };
     if (index <= this.won) return { ...shown, state: 'won' };
-    if (this.day < openDay) return { ...shown, state: { opens: LT(Text.opens, [openDay + 1]) } };
-    return { ...shown, state: index === this.won + 1 ? 'next' : { opens: LT(Text.notYet) } };
+    if (this.day < openDay) return { ...shown, state: { opens: `第${openDay + 1}天开启` } };
+    return { ...shown, state: index === this.won + 1 ? 'next' : { opens: Text.notYet } };
   }
 
   private drawChests() {
@@ -251,7 +236,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     this.showGoals(true);
   }
   private showGoals(refresh: boolean) {
-    const title = LT(Text.gifts);
+    const title = '试炼好礼';
     ManagerCardTableRwd.getMe().OpenLay(this.rewards, this.won, title, '', refresh);
   }
 
@@ -264,15 +249,15 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     const stages = guildStages(difficulty).map(({ index, stage, txt: name, rwd }): Shown => {
       const left = guildPrize(stage, difficulty, taken.get(stage));
       const isNext = stage === nowIndex + 1;
-      const state = stage <= nowIndex ? 'won' : isNext ? 'next' : { opens: LT(Text.notYet) };
+      const state = stage <= nowIndex ? 'won' : isNext ? 'next' : { opens: Text.notYet };
       return { index, name, brings: left.length ? left : rwd, state };
     });
     const [isEasiest, isHardest] = [difficulty <= DIFFICULTY.first, difficulty >= DIFFICULTY.last];
     const canChoose = !nowLevel;
-    const title = LT(Text.level, [difficulty]);
+    const title = `难度${difficulty}`;
     this.drawStages(title, [canChoose && !isEasiest, canChoose && !isHardest], stages);
     const { LevLabel, BtnReverse } = this.uiView!;
-    LevLabel.text = topLevel ? LT(Text.best, [topLevel, topIndex]) : LT(Text.noBest);
+    LevLabel.text = topLevel ? `难度${topLevel} 第${topIndex}关` : '还没有成绩';
     BtnReverse.disabled = canChoose;
   }
 }

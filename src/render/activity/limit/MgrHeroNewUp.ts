@@ -2,11 +2,8 @@
 
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrActBase } from '../MgrActBase';
-
-const STARS = 280217;
 
 export class MgrHeroNewUp extends MgrActBase<Views['heroNewUp']> {
   static override readonly page = '34.150';
@@ -26,7 +23,7 @@ export class MgrHeroNewUp extends MgrActBase<Views['heroNewUp']> {
     this.uiView!.listBg.array = heroes.map((hero, at) => ({
       bg: resPath('uiBgs', pictures[at]!),
       star: { Star: hero.Star },
-      note: LT(STARS, [hero.Star]),
+      note: `${hero.Star}星时会的`,
       skills: { array: hero.showSkills },
     }));
   }

@@ -19,7 +19,7 @@ import { BindLSTip } from '../../scrollHints';
 import { giftRow } from '../allAct/giftRow';
 import { MgrActBase } from '../MgrActBase';
 
-const [OVER, ORDER_FIRST, NOT_ORDERED] = [100289, 280306, 280307];
+const OVER = 100289;
 const ORDERS = 0;
 
 export class MgrPreSell extends MgrActBase<Views['preSell']> {
@@ -73,12 +73,12 @@ export class MgrPreSell extends MgrActBase<Views['preSell']> {
 
   override DrawUI() {
     const { listGift, imgTip1 } = this.uiView!;
-    const noOrder = serverNow() < this.ordersEnd ? ORDER_FIRST : NOT_ORDERED;
+    const noOrder = serverNow() < this.ordersEnd ? '先预订' : '没有预订';
     const shown = this.rewards.filter((one) => isOrder(one) === this.isOrdering);
     listGift.array = takenLast(listGift, shown).map((gift): Gift => {
       const row = giftRow(this.m_BaseACMainLB!, gift);
-      const why = isOrder(gift) ? OVER : !gift.count && noOrder;
-      return { ...row, need: 0, ...(row.state === 'locked' && why && { label: LT(why) }) };
+      const why = isOrder(gift) ? LT(OVER) : !gift.count && noOrder;
+      return { ...row, need: 0, ...(row.state === 'locked' && why && { label: why }) };
     });
     imgTip1.visible = this.rewards.some((one) => one.canGet && !isOrder(one));
   }

@@ -15,7 +15,6 @@ import { guestsOf, type Lent, leadOf, MAX_IN_TRIAL, TrialAsk } from '#logic/enti
 import { whyNot } from '#logic/entity/joining';
 import { lineUps } from '#logic/entity/LineUps';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { TipsFmtShape } from '../../card/formation/TipsFmtShape';
 import { MgrFormation } from '../../card/MgrFormation';
@@ -28,7 +27,7 @@ const MAIN = 0;
 const LEAD = -1;
 
 const Text = { fight: 100469, stays: 101025, noLord: 200487 } as const;
-const TITLES = [280215, 280214];
+const TITLES = ['英雄试炼', '公会试炼'];
 
 type Stage = Row<'shilianins_cp'> | Row<'shilianjuntuan_cp'>;
 
@@ -67,7 +66,7 @@ export class MgrSetFormationLay extends MgrFormation {
   override Opened() {
     super.Opened();
     const { labTitle, ShowBox, HelpList, listCard } = this.uiView!;
-    labTitle.text = LT(TITLES[this.tab]!);
+    labTitle.text = TITLES[this.tab]!;
     ShowBox.visible = this.guests.length > 0;
     HelpList.array = [...this.guests];
     listCard.top = ShowBox.y + (ShowBox.visible ? ShowBox.height : 0) + 8;

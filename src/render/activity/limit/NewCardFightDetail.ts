@@ -7,7 +7,7 @@ import { playerName } from '#utils/playerName';
 import { LT } from '#utils/StrUtils';
 import { LogWindow, said, stressed } from '../../windows/LogWindow';
 
-const Text = { title: 280211, nobody: 280212, won: 200671 } as const;
+const WON = 200671;
 const GOLD = '#8a5a24';
 const SHOWN = 20;
 
@@ -30,8 +30,8 @@ export class NewCardFightDetail extends LogWindow {
     const latest = [...this.logs].reverse().slice(0, SHOWN);
     const lines = latest.map(({ name, level, time }) => ({
       time,
-      text: stressed(playerName(name)) + said(LT(Text.won)) + stressed(`${level}`, GOLD),
+      text: stressed(playerName(name)) + said(LT(WON)) + stressed(`${level}`, GOLD),
     }));
-    return { title: LT(Text.title), nothing: LT(Text.nobody), lines };
+    return { title: '试炼记录', nothing: '还没人通过，来当第一个吧', lines };
   }
 }

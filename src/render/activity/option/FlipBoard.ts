@@ -76,11 +76,6 @@ const Text = {
   next: 101053,
   title: 100261,
   yes: 100366,
-  choose: 280400,
-  look: 280401,
-  found: 280402,
-  last: 280403,
-  settle: 280405,
 } as const;
 
 const TURN_MS = 100;
@@ -463,10 +458,10 @@ export class FlipBoard {
     const { labLoop, labelDesc, labHint, boxCost } = this.view;
     const { round, bgetbig } = this.state;
     labLoop.text = LT(Text.round) + this.look.numeral(round) + LT(Text.ofRounds);
-    const last = this.hasCards ? Text.settle : Text.last;
-    const found = this.hasNext ? Text.found : last;
-    labelDesc.text = LT(bgetbig ? found : this.grand ? Text.tap : Text.choose);
-    labHint.text = this.grand && !bgetbig && this.hasNext ? LT(Text.look) : '';
+    const last = this.hasCards ? '剩下的还能翻' : '大奖都到手了';
+    const found = this.hasNext ? '大奖到手' : last;
+    labelDesc.text = bgetbig ? found : this.grand ? LT(Text.tap) : '先选一份大奖';
+    labHint.text = this.grand && !bgetbig && this.hasNext ? '翻到大奖，就去下一轮' : '';
     if (this.hasCards) boxCost.showPrice(...this.price);
     else boxCost.showPrice();
   }

@@ -15,7 +15,7 @@ interface Question {
 }
 type RoundRow = ListRow<'huodongzi141', 'lisgRwd'>;
 
-const [ROUND, LATER, NOW, NONE] = [100267, 100364, 100365, 280404];
+const [ROUND, LATER, NOW] = [100267, 100364, 100365];
 
 const isSame = (one: stBaseItemInfo | undefined | null, other: stBaseItemInfo) =>
   one?.itemid === other.itemid && one.itemcount === other.itemcount;
@@ -53,7 +53,7 @@ export class FlipPrizes extends TipsCmn<Views['huodongzi141'], Question> {
             return {
               icon: { dataSource: thingsOf([prize])[0], gray: !left },
               imgLock: { visible: isLater },
-              labNone: { visible: !left, text: LT(NONE) },
+              labNone: { visible: !left, text: '没有了' },
               check: {
                 visible: isOpen,
                 label: `${left}/${limit}`,

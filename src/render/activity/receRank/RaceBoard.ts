@@ -15,17 +15,7 @@ import { GameAction } from '../../managers/GameAction';
 import { ownRow } from '../../windows/own';
 import { honoured, placeRow, prizeRows } from '../../windows/places';
 
-const Text = {
-  needs: 280104,
-  goal: 280105,
-  short: 280106,
-  times: 280107,
-  next: 280113,
-  listed: 280114,
-  decided: 280115,
-  rank: 220201,
-  unlisted: 100010,
-} as const;
+const UNLISTED = 100010;
 
 const LISTED = 100;
 
@@ -83,11 +73,11 @@ export class RaceBoard {
     const rank = this.ranking && (mine?.rank ?? 0);
     const isOpen = !!RaceBoard.decidedAt(race);
     const isDecided = !!activities.endOf(race.mainID) && !isOpen;
-    const step = isDecided ? LT(Text.decided) : this.nextStep(bands, rank, score);
+    const step = isDecided ? '已停榜，等着发奖' : this.nextStep(bands, rank, score);
     return {
-      rows: this.places.map((one) => placeRow(one, Text.needs)),
-      own: ownRow({ rank, note: step, value: LT(Text.times, [StrUtils.ShowCoinStr(score)]) }),
-      prizes: prizeRows(bands, Text.goal),
+      rows: this.places.map((one) => placeRow(one, (times) => `需${times}次`)),
+      own: ownRow({ rank, note: step, value: `${StrUtils.ShowCoinStr(score)}次` }),
+      prizes: prizeRows(bands, (times) => `满${times}次`),
       won: mine?.entry && wonAt(mine.rank, mine.entry.dwValue2, bands),
       step,
       isOpen,
@@ -106,8 +96,8 @@ export class RaceBoard {
     view.BtnGo.visible = isOpen && wayUp(race) > 0;
 
     view.listRwd.array = prizes;
-    view.labRwdRnk.text = own.rank === 0 ? LT(Text.unlisted) : placeOf(own.rank);
-    view.MyRmbNum.text = won?.short && !isDecided ? LT(Text.short, [won.short]) : step;
+    view.labRwdRnk.text = own.rank === 0 ? LT(UNLISTED) : placeOf(own.rank);
+    view.MyRmbNum.text = won?.short && !isDecided ? `再来${won.short}次，奖励全归你` : step;
     view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
   }
 
@@ -119,7 +109,7 @@ export class RaceBoard {
     if (rank && !above) return '';
     const { param4 } = rank ? bands.find((band) => above!.rank <= band.rank)! : last;
     const needed = Math.max(param4, (above?.entry?.dwValue ?? 0) + 1) - score;
-    return rank ? LT(Text.next, [needed, above!.rank]) : LT(Text.listed, [Math.max(1, needed)]);
+    return rank ? `差${needed}次到第${above!.rank}名` : `再来${Math.max(1, needed)}次就上榜`;
   }
 
   /** Leads to where the player can improve their score. */
@@ -128,7 +118,7 @@ export class RaceBoard {
   }
 }
 
-const placeOf = (rank: number | undefined) => (rank ? LT(Text.rank, [rank]) : '');
+const placeOf = (rank: number | undefined) => (rank ? `第${rank}名` : '');
 
 const wayUp = (race: Activity): number =>
   CmnTable.GetLBList('paihangbang_cp').find(({ type }) => type === boardOf(race))?.actID ?? 0;

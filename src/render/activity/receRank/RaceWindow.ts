@@ -35,9 +35,9 @@ import { packsInPlace } from '../packGifts';
 import { RaceBoard } from './RaceBoard';
 import { canTake, dayOf } from './racePrizes';
 
-const Text = { price: 280112, bought: 100259, day: 200239 } as const;
-/** Titles of the other pages. The first one has the name of the race. */
-const TITLES = [0, 280108, 280109, 280110, 280111];
+const Text = { bought: 100259, day: 200239 } as const;
+/** Titles of the pages. The first one has the name of the race. */
+const TITLES = ['', '排名奖励', '冲榜礼包', '每日特惠', '冲榜目标'];
 const Page = { gifts: 2, bargain: 3, targets: 4 } as const;
 
 /** Races without gifts, whatever the tables say. */
@@ -116,7 +116,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
   private drawTitle() {
     const { labName, imgkuafu, tabRank1 } = this.uiView!;
     const tab = tabRank1.selectedIndex;
-    labName.text = tab > 0 ? LT(TITLES[tab]!) : this.race.name;
+    labName.text = TITLES[tab] || this.race.name;
     imgkuafu.visible = !tab && isAcross(this.race);
   }
 
@@ -184,7 +184,7 @@ export abstract class RaceWindow extends MgrActBase<Views['xianshipaihang1']> {
     btnTeHui.disabled = isPaid;
     const days = daysOf(bargain);
     const price = EconomySrv.priceOf(priceOfDays(bargain));
-    btnTeHui.label = isPaid ? LT(Text.bought) : LT(Text.price, [price, days.length]);
+    btnTeHui.label = isPaid ? LT(Text.bought) : `${price}，连领${days.length}天`;
     teHuiList.array = days.map(({ mainID: actid, subID: day, rwd0 }): DayGift => {
       const state = isPaid && today >= day ? 'ready' : 'waiting';
       return {

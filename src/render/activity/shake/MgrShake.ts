@@ -37,7 +37,6 @@ const Text = {
   brought: 200358,
   dice: 200359,
   ingots: 100307,
-  none: 280611,
 } as const;
 const COLOURS = { text: '#ffffff', value: '#f0ef41' };
 /** Shop that sells dice. */
@@ -214,6 +213,6 @@ export class MgrShake extends BoardGame<Views['ShakeOnce']> {
       itemcount,
       time,
     }));
-    TipsLotteRec.getMe().open({ self, none: LT(Text.none) });
+    TipsLotteRec.getMe().open({ self, none: '还没掷过，先掷一把吧' });
   }
 }

@@ -5,7 +5,7 @@ import { BattleDmgDefine as Dmg, BattleResolveEffDefine as Kind } from '#enmu/ba
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbSkillEffectDetail, pbSkillEffectTarget } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
 import type { FProcMgr } from '../FProcMgr';
 import { Layer } from '../field/Fighters';
@@ -22,7 +22,6 @@ const HEAVY_SIZE = 1.4;
 const CHEST = -80;
 /** Delay of counterattacks and of effects that spread to others. */
 const ECHO_MS = 160;
-const STRIKES_BACK = 400008;
 
 const DODGED = Dmg.BattleDmgDefine_SHANBI;
 const CRITICAL = Dmg.BattleDmgDefine_BAOJI;
@@ -90,7 +89,7 @@ export class Blow {
 
   private raise(fighter: RTFightStage) {
     if (fighter.isDead) return;
-    this.field.numbers.say(fighter, LT(STRIKES_BACK));
+    this.field.numbers.say(fighter, '反击');
     fighter.model!.MoveAPlay(false, this.skill.castMotion, true, true);
   }
   private answer(effect: pbSkillEffectDetail) {

@@ -6,7 +6,6 @@
 import { BmpFontLabel, Ease, handler, Label, Node, type Point, Pool, stage, Tween } from '#engine';
 import { BattleDmgDefine as Dmg } from '#enmu/battle';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import type { FProcMgr } from '../FProcMgr';
 import type { RTFightStage } from '../runtime/RTFightStage';
 
@@ -64,20 +63,18 @@ export const FONTS = ['damage', 'critical', 'heal'];
 
 const colors = { good: '#9ff0a8', bad: '#ffb0a0', plain: '#fff5e3', shield: '#a9dcff' };
 
-const ABSORBED = 400009;
-
 /** Words for blows with reduced or no damage. The first match counts. */
-const words: readonly [flag: number, text: number][] = [
-  [Dmg.BattleDmgDefine_SHANBI, 400001],
+const words: readonly [flag: number, text: string][] = [
+  [Dmg.BattleDmgDefine_SHANBI, '闪避'],
   [
     Dmg.BattleDmgDefine_NOD_WUDI | Dmg.BattleDmgDefine_NOD_DEF | Dmg.BattleDmgDefine_NOD_PIGU,
-    400002,
+    '免疫',
   ],
-  [Dmg.BattleDmgDefine_Invaild_Ctrl, 400003],
-  [Dmg.BattleDmgDefine_ZUDANG, 400004],
-  [Dmg.BattleDmgDefine_XI, 400005],
-  [Dmg.BattleDmgDefine_FANSHE, 400006],
-  [Dmg.BattleDmgDefine_FUHUO | Dmg.BattleDmgDefine_HUANYANG, 400007],
+  [Dmg.BattleDmgDefine_Invaild_Ctrl, '抵抗'],
+  [Dmg.BattleDmgDefine_ZUDANG, '格挡'],
+  [Dmg.BattleDmgDefine_XI, '吸血'],
+  [Dmg.BattleDmgDefine_FANSHE, '反弹'],
+  [Dmg.BattleDmgDefine_FUHUO | Dmg.BattleDmgDefine_HUANYANG, '复活'],
 ];
 
 export class Numbers {
@@ -131,7 +128,7 @@ export class Numbers {
     floating.number.text = change
       ? `${change > 0 ? '+' : isHeavy ? '' : '-'}${Math.abs(change)}`
       : '';
-    floating.word.text = word ? LT(word[1]) : '';
+    floating.word.text = word?.[1] ?? '';
     floating.word.color = colors.plain;
     floating.word.y = change ? -font * 0.85 : 0;
     floating.rotation = isHeavy ? -6 : 0;
@@ -142,7 +139,7 @@ export class Numbers {
 
   /** Shows that a shield has absorbed a blow. */
   absorbed(place: RTFightStage, damage: number) {
-    this.say(place, LT(ABSORBED, [damage]), colors.shield);
+    this.say(place, `吸收${damage}`, colors.shield);
   }
 
   /** Shows the name of a new status. */

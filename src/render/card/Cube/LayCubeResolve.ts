@@ -14,7 +14,6 @@ import { LayCubeTips } from './LayCubeTips';
 import { cubesWantedBy } from './readiness';
 
 const ENOUGH = 100020;
-const NOTHING_PLAIN = 210316;
 /** Cubes of this quality are only taken apart if the player selects them by hand. */
 const BEST = 4;
 
@@ -84,7 +83,7 @@ export class LayCubeResolve extends MgrCmn<Views['mofangfenjie']> {
     const plain = this.cubes.filter(
       (cube) => cube.orderinfo!.pinzhi < BEST && !isInvested(cube.info) && !wanted.has(cube),
     );
-    if (!plain.length) TipMsg.messageLocal(NOTHING_PLAIN);
+    if (!plain.length) TipMsg.message('没有可以一键选择的道具');
     this.SelCube.clear();
     for (const entry of plain.slice(0, this.most)) this.SelCube.set(entry.info.oid!, entry);
     this.drawChoice();

@@ -25,7 +25,6 @@ const IS_HIGHEST = 100017;
 const RAISE = 100018;
 const ENOUGH = 100020;
 const ORDER = 200561;
-const AND_OTHERS = 210390;
 
 const colourOf = (isEnough: boolean) => (isEnough ? '#151515' : '#cb192b');
 
@@ -150,7 +149,7 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     const [used = info.cubeidx!, ...others] = this.kindsChosen;
     const food = makeItem(used);
     const { name } = food.baseInfo;
-    lay.yzxhlab2.text = others.length ? LT(AND_OTHERS, [name]) : name;
+    lay.yzxhlab2.text = others.length ? `${name}等` : name;
     lay.yzxhcout2.text = `${chosen}/${needed}`;
     lay.yzxhcout2.color = colourOf(chosen >= needed);
     this.icons = [

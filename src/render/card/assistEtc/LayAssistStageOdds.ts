@@ -6,16 +6,13 @@ import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { descentAt } from '#logic/entity/assists';
 import { IntPair } from '#logic/tables/IntPair';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, showSourceOfMissing } from './assistWork';
 
 const HAS_RISEN = 200506;
-const RULE = 210403;
-const CHANCE = 210404;
-const LEVEL = 210405;
 /** Tables have chances in units of 0.01 %. */
 const PERCENT = 100;
 
@@ -76,8 +73,12 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
     const { hero, level } = this;
     const next = descentAt(level + 1);
     lay.icon.dataSource = hero;
-    lay.labSkill.text = LT(LEVEL, [level]);
-    lay.htmlskdesc.innerHTML = StrUtils.FmtHtm(LT(RULE), '#5c3b38', 24);
+    lay.labSkill.text = `降临${level}级`;
+    lay.htmlskdesc.innerHTML = StrUtils.FmtHtm(
+      '伙伴倒下时，他有机会登场顶上，实力取他与场上伙伴的平均',
+      '#5c3b38',
+      24,
+    );
     lay.htmlDetail.innerHTML = chanceAt(level);
     lay.htmlDetail2.innerHTML = next ? chanceAt(level + 1) : '';
     lay.listCost.array = this.needItm;
@@ -88,5 +89,5 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
 
 function chanceAt(level: number): string {
   const percent = descentAt(level)!.Probability / PERCENT;
-  return StrUtils.FmtHtm(LT(CHANCE, [`{c:c0501a ${percent}}`]), '#5c3b38', 24);
+  return StrUtils.FmtHtm(`登场概率{c:c0501a ${percent}}%`, '#5c3b38', 24);
 }

@@ -12,7 +12,7 @@ import { lentSkills, lessonFor } from '#logic/entity/assists';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { RequestLock } from '../../RequestLock';
@@ -20,7 +20,6 @@ import { TipMsg } from '../../tips/TipMsg';
 import { AssistJob, showSourceOfMissing } from './assistWork';
 
 const IS_LEARNED = 200507;
-const NAME_AND_LEVEL = 210402;
 
 export interface AssistSkill {
   baseInfo: Row<'jineng_cp'>;
@@ -127,7 +126,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     const { htmlDesc, listCost, btnUnlock, btnRemove, btnSet } = this.uiView!;
     const { baseInfo, locked, oid } = chosen;
     const { name, level, effDesc } = baseInfo;
-    const title = `{c:8a1f2c ${LT(NAME_AND_LEVEL, [name, level])}}`;
+    const title = `{c:8a1f2c 【${name}】${level}级}`;
     htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
     listCost.array = this.cost;
     const isOwnSkill = !locked && oid === this.hero;

@@ -20,8 +20,6 @@ const NOBODY = -1;
 const RELEASE = 100032;
 const NOBODY_CHOSEN = 100029;
 
-/** Deputies with fewer stars give nothing for their stars. */
-const FROM_FIVE_STARS = 210415;
 const CHOOSE = 201311;
 
 interface Place {
@@ -121,7 +119,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     listCard.refresh();
     const hero = CardUtils.getCard(this._onlyId);
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
-    labStars.text = gives ? `星级：${attrText(gives.byStars) || LT(FROM_FIVE_STARS)}` : LT(CHOOSE);
+    labStars.text = gives ? `星级：${attrText(gives.byStars) || '五星起有加成'}` : LT(CHOOSE);
     labPower.text = gives ? `战力：${attrText(gives.byPower)}` : '';
   }
 

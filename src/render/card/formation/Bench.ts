@@ -6,7 +6,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { MIN_STARS } from '#logic/entity/joining';
-import { LT } from '#utils/StrUtils';
 import { BindLSTip } from '../../scrollHints';
 import { EditorPart } from './EditorPart';
 
@@ -14,7 +13,6 @@ import { EditorPart } from './EditorPart';
  * Up to this many heroes, the hint about hidden ones is shown. With more, the list would cover it.
  */
 const HINT_MAX_HEROES = 10;
-const FEW_STARS = 210024;
 
 export class Bench extends EditorPart {
   build() {
@@ -63,7 +61,7 @@ export class Bench extends EditorPart {
   private showHint(count: number) {
     const { boxFewStars, labFewStars } = this.view;
     boxFewStars.visible = count > 0 && this.heroes.length <= HINT_MAX_HEROES;
-    labFewStars.text = LT(FEW_STARS, [count]);
+    labFewStars.text = `另有${count}位伙伴不到4星，升星后就能上阵`;
   }
 }
 

@@ -30,7 +30,6 @@ export interface Placed extends pbFormationUnitDB {
 
 type Arranged = Pick<LineUp, 'heroes' | 'assists' | 'lord' | 'shape'>;
 
-const ASSISTS_ARE_FULL = 210023;
 const FIRST_SHAPE = 1;
 
 export const MAX_HEROES = 5;
@@ -140,7 +139,7 @@ export class Draft {
     const isAssist = this.isAssist(hero);
     if ([...this.ids, ...this.assistIds].includes(cardonlyid) || this.whyNot(hero)) return false;
     if (!this.hasRoomFor(hero)) {
-      TipMsg.messageLocal(isAssist ? ASSISTS_ARE_FULL : this.editor.isFull, [this.editor.most]);
+      TipMsg.message(isAssist ? '助战的位置已满' : this.editor.isFull);
       return false;
     }
     if (isAssist) {

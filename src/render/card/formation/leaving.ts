@@ -12,13 +12,7 @@ import { lineUps, OF_MODES } from '#logic/entity/LineUps';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 
-const Text = {
-  question: 210025,
-  more: 210026,
-  rising: 210027,
-  guildWar: 201000,
-  beauties: 210028,
-} as const;
+const GUILD_WAR = 201000;
 const MAX_NAMED = 3;
 const SEPARATOR = '、';
 
@@ -29,10 +23,10 @@ const modes: Record<number, number> = {
   [Kind.NCFT_SF_DEF2]: Kind.NCFT_SF_ATTACK,
   [Kind.NCFT_SF_DEF3]: Kind.NCFT_SF_ATTACK,
 };
-const others: Record<number, number> = {
-  [Kind.CardFormatDefine_TEMP_FEISHENG]: Text.rising,
-  [Kind.CardFormatDefine_ClanFight]: Text.guildWar,
-  [Kind.CardFormatDefine_Beauty]: Text.beauties,
+const others: Record<number, number | string> = {
+  [Kind.CardFormatDefine_TEMP_FEISHENG]: '渡劫',
+  [Kind.CardFormatDefine_ClanFight]: GUILD_WAR,
+  [Kind.CardFormatDefine_Beauty]: '佳人',
 };
 
 /**
@@ -43,8 +37,11 @@ export function offerToLeave({ OId: cardonlyid, Name }: EntityCard, freed?: () =
   const names = [...new Set(lineUps.kindsWith(cardonlyid).map(nameOf))].filter(Boolean);
   if (!names.length) return false;
   const named = names.slice(0, MAX_NAMED).join(SEPARATOR);
-  const where = names.length > MAX_NAMED ? LT(Text.more, [named, names.length]) : named;
-  TipBox.STip(LT(Text.question, [Name, where]), handler(null, leaveAll, [cardonlyid, freed]));
+  const where = names.length > MAX_NAMED ? `${named}等${names.length}处` : named;
+  TipBox.STip(
+    `${Name}正在${where}的阵容里，先下阵吗？`,
+    handler(null, leaveAll, [cardonlyid, freed]),
+  );
   return true;
 }
 

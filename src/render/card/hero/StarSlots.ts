@@ -9,7 +9,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { StarCosts } from '#logic/entity/starRules';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { TipBox } from '../../msgBox/TipBox';
 import type { MaterialCost } from '../../runtime/runtime/CardStarBox';
 import { TipMsg } from '../../tips/TipMsg';
@@ -21,7 +20,6 @@ import { ChkUpStarNum } from './starMaterial';
 const STAR_UP = '3.56';
 const LACKS_HEROES = 3;
 const TOO_EXPENSIVE = 34;
-const GIVES_UP = 210046;
 
 export interface StarSlot extends MaterialCost {
   /** Template id of the required hero; 0 for any hero of the camp and star. */
@@ -81,7 +79,7 @@ export class StarSlots {
     if (!ownsAll(this.resCost)) return TipMsg.StrErr(STAR_UP, TOO_EXPENSIVE);
     const chosen = this.proposed.size ? this.selection.map(({ material }) => nameOf(material)) : [];
     const names = [...chosen, ...items.map((id) => CmnTable.GetItemLB(id)!.name)];
-    if (names.length) TipBox.STip(LT(GIVES_UP, [counted(names)]), goOn);
+    if (names.length) TipBox.STip(`将用掉${counted(names)}，继续吗？`, goOn);
     else goOn.run();
   }
 

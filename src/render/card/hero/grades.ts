@@ -5,12 +5,10 @@ import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
 
 export const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
-const [NEEDS_STARS, RISE] = [210419, 210420];
 
 type Grade = Row<'herograde_cp'>;
 
@@ -31,7 +29,7 @@ export function canRise(hero: EntityCard): boolean {
 
 /** Label of the upgrade button, which names the required stars if the hero lacks them. */
 export const riseLabel = ({ Star }: EntityCard, { star }: Grade): string =>
-  Star < star ? LT(NEEDS_STARS, [star]) : LT(RISE);
+  Star < star ? `${star}星可升` : '升阶';
 
 /** Attributes of a grade as text: "生命：+160" becomes a name and a value. */
 export function gainTexts(grade: number): { name: string; value: string }[] {

@@ -9,11 +9,10 @@ import { LT } from '#utils/StrUtils';
 
 const TOO_FEW_GROWN = 200746;
 const LEADER_OPENS_AT = 200890;
-const IS_EXCHANGED = 210118;
 
 /** Returns the reason, or undefined if the star only has to be paid. */
 export function whyClosed({ starTpl }: StarRule, hero: EntityCard): string | undefined {
-  if (hero.DisMiss(false, Purpose.GAIN_STAR)) return LT(IS_EXCHANGED);
+  if (hero.DisMiss(false, Purpose.GAIN_STAR)) return '该伙伴等着与另一位交换，决定去留后才能升星';
   const level = CardUtils.getCard(GlobalData.data.LeaderID)?.Lev ?? 0;
   const gate = gateOf(starTpl, level, (stars) => GlobalData.GetCardStarNum(stars));
   if (!gate) return undefined;

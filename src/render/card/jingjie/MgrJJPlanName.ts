@@ -11,7 +11,6 @@ import { TipMsg } from '../../tips/TipMsg';
 /** Id of the global value with the maximum length of a name. */
 const MAX_LENGTH_VALUE = 982;
 const NO_NAME = 200274;
-const SAME_NAME = 210008;
 const TOO_LONG = 200273;
 const BANNED = 101255;
 
@@ -41,7 +40,7 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   private rename() {
     const { text } = this.uiView!.textName;
     if (!text) TipMsg.messageLocal(NO_NAME);
-    else if (text === this.now) TipMsg.messageLocal(SAME_NAME);
+    else if (text === this.now) TipMsg.message('名字没有变');
     else if ([...text].length > parseInt(GlobalID.getStrVal(MAX_LENGTH_VALUE), 10)) {
       TipMsg.messageLocal(TOO_LONG);
     } else {

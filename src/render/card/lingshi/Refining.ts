@@ -20,9 +20,6 @@ const ONCE = 201143;
 const TEN_TIMES = 201144;
 const TOO_MANY = 200751;
 const NOT_AGAIN = 200956;
-/** Texts about the number of rolls that allow locking two attributes. */
-const TWO_SOON = 210413;
-const TWO_NOW = 210414;
 const OVERWRITES = 200380;
 const OF_REFINING = 2;
 const NOTHING = -1;
@@ -73,7 +70,8 @@ export class Refining extends OrnamentPage {
     listxlNew.array = rows(this.drawn, (at) => !isHeld(at));
     tipSave.visible = this.drawn.length > 0;
     const left = GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) - XLCount;
-    xiTwoLastNum.text = left > 0 ? LT(TWO_SOON, [left]) : LT(TWO_NOW, [XLCount]);
+    xiTwoLastNum.text =
+      left > 0 ? `再洗练${left}次，可以锁定两条属性` : `已洗练${XLCount}次，可以锁定两条属性`;
     this.drawCost();
   }
 

@@ -15,7 +15,6 @@ import { Tab } from './OrnamentPage';
 
 const OTHERS_REFINED = 200925;
 const OTHERS_IDENTIFIED = 200926;
-const CHOOSE_FIRST = 210412;
 
 export class TenResults {
   private pending: Partial<pbTenLsUnSaveDataSync> = {};
@@ -53,7 +52,7 @@ export class TenResults {
     const { xllsItem, tenunsavexl = [] } = this.pending;
     if (!xllsItem || !tenunsavexl.length) return false;
     if (this.isOpenOne(xllsItem)) {
-      TipMsg.messageLocal(CHOOSE_FIRST);
+      TipMsg.message('请先针对上次十连洗炼结果进行操作');
       this.chooseRefined();
     } else ask(OTHERS_REFINED, () => this.chooseRefined());
     return true;

@@ -58,8 +58,6 @@ export interface SkinChoice {
   lev: number;
 }
 
-const OWN_LOOK = 210416;
-const OF_COLLECTION = 210417;
 const HEIGHT = 560;
 const CELL = 178;
 
@@ -303,9 +301,9 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
    */
   private get ownLook(): string {
     const collection = collectionOf(this.owned);
-    if (!collection) return LT(OWN_LOOK);
+    if (!collection) return '这是原来的样子';
     const gains = AttrKind.getAttrsStr(collectionAttrs(this.owned), ' ');
-    return LT(OF_COLLECTION, [collection.desc, gains]);
+    return `${collection.desc}：旁人看来，个个 ${gains}`;
   }
   private tick() {
     const { tpl, time } = this.chosen;

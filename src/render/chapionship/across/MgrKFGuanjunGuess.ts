@@ -5,15 +5,12 @@ import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import type { pbGJSFormationDetail, stReturnCrsChampionGuessInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { RequestLock } from '../../RequestLock';
 import { TipMsg } from '../../tips/TipMsg';
 import type { Bets } from '../MatchPage';
 import { lineUpsOf, type ShownMatch, sideOrNone, UNDECIDED } from '../matches';
 import { AcrossMatchPage, COIN } from './AcrossMatchPage';
 import { briefedMatch } from './acrossMatches';
-
-const GIFT = 250711;
 
 export class MgrKFGuanjunGuess extends AcrossMatchPage {
   private readonly requestLock = new RequestLock();
@@ -41,7 +38,7 @@ export class MgrKFGuanjunGuess extends AcrossMatchPage {
 
   SyncGuessData(info: stReturnCrsChampionGuessInfo) {
     this.info = info;
-    if (info.nNewResVal) TipMsg.message(LT(GIFT, [info.nNewResVal]));
+    if (info.nNewResVal) TipMsg.message(`送你${info.nNewResVal}天梯积分`);
     this.DrawUI();
     GlobalRef.s_KF_Chapion.redDot();
   }

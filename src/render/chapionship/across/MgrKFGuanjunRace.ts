@@ -42,7 +42,7 @@ const BETS = 2;
 /** Events in "31.117". */
 const Began = { matches: 1, bets: 2 } as const;
 const PHASES: Record<number, number> = { 1: 100439, 2: 100440, 3: 100441 };
-const Text = { nobody: 101854, rules: 250704, opens: 250700, hours: 101882 };
+const Text = { nobody: 101854, rules: 250704, hours: 101882 };
 /** Row of `serverhuodong_cp` with the schedule. */
 const TIMES = 2;
 const WEEK = 604_800_000;
@@ -113,7 +113,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     const { roundstage = 0 } = this.data;
     return this.KfRaceOpen
       ? { phase: LT(PHASES[roundstage]!), left: this.ends - serverNow() }
-      : { phase: LT(Text.opens), left: this.untilNext };
+      : { phase: '距离开赛', left: this.untilNext };
   }
 
   // ---- schedule ---------------------------------------------------------------------------------

@@ -4,16 +4,14 @@ import { faceOf, ladderBot } from '#logic/entity/bots';
 import { prizesOf } from '#logic/entity/championships';
 import type { stReturnCrsChampionRank } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { ownAmong, ownPowerNote } from '../../windows/own';
 import { prizeBands, RankingWindow } from '../../windows/RankingWindow';
-
-const Text = { points: 250052, when: 250710 };
 
 export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
   protected shown() {
     const { rankInfos: infos } = this.m_Data!;
-    const points = (count: number) => LT(Text.points, [count]);
+    const points = (count: number) => `${count}分`;
     const rows = infos.map(
       ({ robot, ullOnlyId: id, szName, headId, headframeid, scoreVal, nVal, rank }, i) => {
         const bot = robot ? ladderBot(id) : undefined;
@@ -31,6 +29,6 @@ export class MgrKFGuanjunRank extends RankingWindow<stReturnCrsChampionRank> {
     const own = ownAmong(rows, { rank: 0, note: ownPowerNote(), value: '--' });
     const bands = prizesOf('kuafuguanjunprize_cp_utf8');
     const prizes = prizeBands(bands.map(({ index, showRwd }) => [index, showRwd]));
-    return { title: '跨服冠军赛排行', rows, own, prizes, when: LT(Text.when) };
+    return { title: '跨服冠军赛排行', rows, own, prizes, when: '每周日21:00通过邮件发放' };
   }
 }

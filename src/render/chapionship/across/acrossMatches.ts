@@ -23,10 +23,10 @@ import {
 } from '../matches';
 
 /** Stage names, from stage 1 on; the short form lacks 赛. */
-const STAGES: Record<number, readonly [short: number, long: number]> = {
+const STAGES: Record<number, readonly [short: number | string, long: number | string]> = {
   1: [102153, 100437],
-  2: [250707, 250705],
-  3: [250708, 250706],
+  2: ['64强', '六十四强赛'],
+  3: ['8强', '八强赛'],
 };
 export const stageName = (stage: number) => (STAGES[stage] ? LT(STAGES[stage][1]) : '');
 /** "64强 第2轮" */

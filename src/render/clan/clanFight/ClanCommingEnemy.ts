@@ -10,7 +10,7 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { fitRows } from '../../windows/SharedWindow';
 import { islandName, type Warrior } from './War';
 
-const Text = { title: 201006, might: 200992, from: 251001 };
+const Text = { title: 201006, might: 200992 };
 
 export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'], Warrior[]> {
   constructor() {
@@ -31,7 +31,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
     }));
   }
   private describe({ fightscore, targetmapfromhere }: Warrior): string {
-    return `${LT(Text.might, [StrUtils.ToPower(fightscore)])} ${LT(Text.from, [islandName(targetmapfromhere)])}`;
+    return `${LT(Text.might, [StrUtils.ToPower(fightscore)])} 行军中... 来自${islandName(targetmapfromhere)}`;
   }
 
   /** Requests a player's line-up. */

@@ -7,12 +7,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { pbClanBattleFightLog_Clan } from '#netData';
 import { playerName } from '#utils/playerName';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
-
-const DEEDS = 251000;
 
 export class ClanFightHistory extends TipsCmn<
   Views['clanFight/clanFightHistory'],
@@ -33,7 +30,7 @@ export class ClanFightHistory extends TipsCmn<
     this.uiView!.listPlayers.array = (this.m_Data?.infos ?? []).map((war) => ({
       person: { dataSource: { id: war.playeroid, headId: war.headid } },
       name: playerName(war.playername),
-      might: LT(DEEDS, [war.killcnt, war.botcnt]),
+      might: `击杀次数：${war.killcnt}　守卫：${war.botcnt}`,
       btnDetail: {
         visible: !!me,
         clickHandler: handler(this, this.askFights, [me?.area, war.playeroid]),

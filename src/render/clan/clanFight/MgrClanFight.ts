@@ -39,9 +39,6 @@ const Text = {
   arrived: 201004,
   guardAttacked: 201005,
   hurried: 201007,
-  attacked: 251002,
-  defeated: 251003,
-  resisted: 251004,
 } as const;
 
 /** Refusal codes of "31.50" with seconds to wait. */
@@ -211,12 +208,12 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     const me = LoginDefine.s_LoginOnlyID;
     if (change === WarChange.fight && foe?.onlyid === me) {
       this.attacker = playerName(warrior!.name);
-      TipMsg.messageLocal(Text.attacked, [this.attacker]);
+      TipMsg.message(`${this.attacker}向你出手了`);
     }
     const isOver = change === WarChange.fightEnd || change === WarChange.death;
     if (!isOver || warrior?.onlyid !== me || !this.attacker) return;
-    const text = change === WarChange.death ? Text.defeated : Text.resisted;
-    TipMsg.messageLocal(text, [this.attacker]);
+    const hasLost = change === WarChange.death;
+    TipMsg.message(hasLost ? `${this.attacker}赢了你，歇一会儿再来` : `你挡住了${this.attacker}`);
     this.attacker = '';
   }
   private takeMe(me: Warrior, change: number) {

@@ -44,11 +44,14 @@ import { TipsFmMember } from './TipsFmMember';
 import { TipsFmRwds } from './TipsFmRwds';
 
 const RULES = 250830;
-const HELPER = 250831;
-const TEAMS = 250832;
 /** Texts below the ribbon and on the golden button, by state. */
-const LINES = [250833, 250834, 250835, 250836];
-const ACTS = [250837, 250838, 250839, 250839];
+const LINES = [
+  '坛子在晃，叫上三个人来按',
+  '封魔中，满四人立刻完成',
+  '坛子安静了，快来领奖励',
+  '今天封过了，去帮帮别人',
+];
+const ACTS = ['开始封魔', '邀请成员', '领取', '领取'];
 const State = { none: 0, runs: 1, done: 2, claimed: 3 } as const;
 
 const SUCCESSES = [0, 19, 20];
@@ -214,10 +217,10 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
   /** Buys a helper for ingots. */
   reqAddAst(grouppos: number) {
-    if (this.state !== State.runs) return TipMsg.messageLocal(LINES[this.state]!);
+    if (this.state !== State.runs) return TipMsg.message(LINES[this.state]!);
     const price = GlobalID.getVal(GameValue.sealingHelper);
     LayTipCost.getMe().open({
-      desc: LT(HELPER, [price]),
+      desc: `花费${price}元宝，请一位助手来按盖子？`,
       confirm: LT(CONFIRM),
       fun: handler(this, this.pay, [Act.helper, { grouppos }]),
     });
@@ -276,7 +279,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     );
     const waiting = this.helpOtherList.filter((one) => this.canHelp(one)).length;
     const left = Math.max(0, this.timeAstDay - this.timeAsted);
-    lay.labTime.text = LT(TEAMS, [waiting, left]);
+    lay.labTime.text = `${waiting}队在等人，今天还可助战${left}次`;
     lay.htmlBuff.innerHTML = StrUtils.FmtHtm(afterglow()?.desc2 ?? '', '#fff5e3', 22);
     lay.imgBuff.gray = (this.m_data?.buffendtick ?? 0) < serverSeconds();
     this.drawTime();
@@ -289,8 +292,8 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
       ? timeLeft(ownCircle, serverSeconds())
       : GlobalID.getVal(GameValue.sealingTime);
     labTimeDown.text = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * SECOND, true);
-    labComp.text = LT(LINES[state]!);
-    btnChlg.label = LT(ACTS[state]!);
+    labComp.text = LINES[state]!;
+    btnChlg.label = ACTS[state]!;
     btnChlg.disabled = state === State.claimed;
   }
 

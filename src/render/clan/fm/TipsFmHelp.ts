@@ -5,12 +5,9 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
-
-const HELPS_LEFT = 250825;
 
 export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
   constructor() {
@@ -38,7 +35,7 @@ export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
     const { s_fm } = GlobalRef;
     const left = s_fm.timeAstDay - s_fm.timeAsted;
     const count = `(${Math.max(left, 0)}/${s_fm.timeAstDay})`;
-    htmlDesc.innerHTML = LT(HELPS_LEFT) + cStr(count, left > 0 ? '#494949' : '#cb192b');
+    htmlDesc.innerHTML = `今天还有奖励的助战${cStr(count, left > 0 ? '#494949' : '#cb192b')}`;
     listTeam.array = s_fm.helpOtherList.map(
       (ins): ShownCircle => ({
         ins,

@@ -18,7 +18,6 @@ import { TipsCmn } from '../../tips/TipsCmn';
 const SECONDS = 100930;
 const HERE = 100502;
 const MIGHT = 100303;
-const [CALL, CALLED, ALL] = [250826, 250827, 250828];
 const PAUSE = 60;
 
 export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
@@ -71,7 +70,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
           LT(MIGHT) + StrUtils.ToPower(member.fightscore),
         ].join('　'),
         call: {
-          label: LT(wasCalled ? CALLED : CALL),
+          label: wasCalled ? '已邀请' : '邀请',
           disabled: !invitable.includes(member),
           clickHandler: handler(GlobalRef.s_fm, GlobalRef.s_fm.reqInvite, [[id]]),
         },
@@ -96,7 +95,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     this.pause--;
     btnInvite.disabled = this.pause > 0;
     // Avoid showing a full minute as "1:00".
-    btnInvite.label = this.pause ? LT(SECONDS).replace('[s]', `${this.pause}`) : LT(ALL);
+    btnInvite.label = this.pause ? LT(SECONDS).replace('[s]', `${this.pause}`) : '喊全公会';
     if (!this.pause) mainTimer.clear(this, this.countDown);
   }
 }

@@ -17,7 +17,7 @@ import { costOfStep, treasureSteps } from '#logic/entity/treasures';
 import { stepOf } from '#logic/entity/uniqueSkills';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Goods, pairsOf } from '#utils/pairs';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { whyClosed } from '../../card/hero/starGate';
 import { heroesLacking } from '../../card/hero/starMaterial';
 import { canCompose, copiesOf } from '../../forge/composing';
@@ -34,10 +34,6 @@ export interface NextStep {
 const READY: NextStep = { isReady: true };
 const lacking = (words?: string): NextStep => ({ isReady: false, words });
 
-const LACKS = 270901;
-const HEROES = 270902;
-const TO_COMPOSE = 270903;
-const CAN_COMPOSE = 270904;
 const AND = '，';
 /** Maximum number of missing materials to list, as more would overlap the button. */
 const MAX_LISTED = 2;
@@ -48,7 +44,7 @@ const nameOf = (id: number) => makeItem(id).baseInfo.name;
 function goodsLacking(goods: Goods): string[] {
   return pairsOf(goods).flatMap(([id, count]) => {
     const left = count - owned(id);
-    return left > 0 ? LT(LACKS, [nameOf(id), StrUtils.ShowCoinStr(left)]) : [];
+    return left > 0 ? `${nameOf(id)}还差${StrUtils.ShowCoinStr(left)}` : [];
   });
 }
 
@@ -59,14 +55,14 @@ export function nextStar(hero: EntityCard): NextStep {
   const heroes = [
     ...named.map(({ id, left }) => ({ name: GetLB('cards_cp').getDetail(id)!.name, left })),
     ...others.map(({ camp, star, left }) => ({ name: kindOf(camp, star), left })),
-  ].flatMap(({ name, left }) => (left > 0 ? LT(LACKS, [name, left]) : []));
+  ].flatMap(({ name, left }) => (left > 0 ? `${name}还差${left}` : []));
   const goods = [...rule.srcCost, ...rule.resCost];
   const all = [...heroes, ...goodsLacking(goods)];
   return lacking(whyClosed(rule, hero) ?? all.slice(0, MAX_LISTED).join(AND));
 }
 function kindOf(camp: number, star: number): string {
   const isAny = camp === CardCampType.CardCampType_ALL;
-  return LT(HEROES, [star, isAny ? '' : CardCampType.getCampNameInLocalText(camp)]);
+  return `${star}星${isAny ? '' : CardCampType.getCampNameInLocalText(camp)}伙伴`;
 }
 
 /**
@@ -81,11 +77,11 @@ export function nextEquipment(hero: EntityCard): NextStep {
   const next = nextToCompose(hero);
   if (!next) return lacking();
   const target = nameOf(next.target);
-  if (canCompose(next)) return { isReady: true, words: LT(CAN_COMPOSE, [target]) };
+  if (canCompose(next)) return { isReady: true, words: `去锻造，能合成${target}` };
   const pieces = piecesLeft(next);
   const copper = StrUtils.ShowCoinStr(next.gold - owned(Resource.COPPER));
-  const left = pieces > 0 ? [nameOf(next.source), pieces] : [nameOf(Resource.COPPER), copper];
-  return lacking(LT(TO_COMPOSE, [target, ...left]));
+  const [what, left] = pieces > 0 ? [next.source, pieces] : [Resource.COPPER, copper];
+  return lacking(`${nameOf(what)}还差${left}，就能合成${target}`);
 }
 
 /** The piece that the forge can make for the hero now, if the bag contains nothing better. */

@@ -19,7 +19,7 @@ export class RecastPanel extends TakeApart<EntityGem> {
   override readonly opensWith = FunctionID.FID_SysGem;
   protected readonly most = 15;
   readonly longPress = { tip: 1501 };
-  protected readonly nothingPlain = 230007;
+  protected readonly nothingPlain = '没有可以一键选择的晶核';
 
   constructor() {
     super('chongzhu');

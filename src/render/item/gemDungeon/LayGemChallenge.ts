@@ -5,15 +5,10 @@ import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, type Stage } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemFormation } from './MgrGemFormation';
-
-const NAME = 230024;
-const POWER = 230013;
-const LEFT = 230021;
-const ANYBODY = 230025;
 
 export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
   constructor() {
@@ -33,10 +28,11 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     [lay.star0, lay.star1, lay.star2].forEach((star, at) => {
       star.gray = at >= stars;
     });
-    lay.labStageName.text = LT(NAME, [pass]);
-    lay.labRecCp.text = LT(POWER, [StrUtils.ToPower(recCP)]);
-    lay.htmlDesc.innerHTML = [showCon1, showCon2].filter(Boolean).join('　　') || LT(ANYBODY);
-    lay.labLeft.text = LT(LEFT, [dungeon.LeftCnt]);
+    lay.labStageName.text = `通关第${pass}关`;
+    lay.labRecCp.text = `推荐战力 ${StrUtils.ToPower(recCP)}`;
+    lay.htmlDesc.innerHTML =
+      [showCon1, showCon2].filter(Boolean).join('　　') || '没有要求，随意上阵';
+    lay.labLeft.text = `今日首通 剩${dungeon.LeftCnt}次`;
     const goods = ItemTool.Parse2Itm(firstRwd);
     lay.listRwd.width = goods.length * 140 - 16;
     lay.listRwd.array = goods;

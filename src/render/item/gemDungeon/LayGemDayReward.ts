@@ -5,16 +5,12 @@ import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, MAX_STARS } from '#logic/entity/gemDungeon';
 import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import type { Gift, GiftState } from '../../runtime/runtime/GiftRow';
 import { BindLSTip } from '../../scrollHints';
 
-const TOTAL = 230029;
-const TOO_FEW = 230030;
-const CHAPTER = 230023;
 /** Cell width and gap. */
 const STEP = 148;
 const GAP = 24;
@@ -72,7 +68,9 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
     const stars = dungeon.CurStarCnt;
     const reached = dungeon.steps.findLast(({ index }) => index <= stars);
     const goods = thingsOf((reached ?? dungeon.steps[0]!).dailyRwd);
-    labCount.text = reached ? LT(TOTAL, [stars]) : LT(TOO_FEW, [dungeon.steps[0]!.index]);
+    labCount.text = reached
+      ? `共 ${stars} 颗星，今日可领`
+      : `集齐${dungeon.steps[0]!.index}颗星，每天都能领取`;
     listRwd.width = goods.length * STEP - GAP;
     listRwd.array = goods;
     btnGet.disabled = !reached || dungeon.DailyGot;
@@ -93,7 +91,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
         ? 'ready'
         : 'locked';
     return {
-      title: LT(CHAPTER, [chapter]),
+      title: `第${chapter}章`,
       have: dungeon.starsOfChapter(chapter),
       need: stages.length * MAX_STARS,
       items: ItemTool.Parse2Itm(stages.at(-1)!.chapterRwd),

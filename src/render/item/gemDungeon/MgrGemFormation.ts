@@ -3,14 +3,11 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { conditionsOf, isMet, preferred } from '#logic/entity/gemDungeon';
-import { LT } from '#utils/StrUtils';
 import { MgrFormation } from '../../card/MgrFormation';
 import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 
 const FIGHT = 100469;
-const ASKS = 230026;
-const NOT_MET = 230027;
 
 export class MgrGemFormation extends MgrFormation {
   override readonly saveText = FIGHT;
@@ -29,7 +26,7 @@ export class MgrGemFormation extends MgrFormation {
     const { boxGem, labDesc, htmlDesc } = this.uiView!;
     const asks = [this.stage.showCon1, this.stage.showCon2].filter(Boolean);
     boxGem.visible = asks.length > 0;
-    labDesc.text = LT(ASKS);
+    labDesc.text = '上阵要求';
     htmlDesc.innerHTML = asks.join('　');
   }
 
@@ -44,7 +41,7 @@ export class MgrGemFormation extends MgrFormation {
   }
   override Op_Save() {
     if (this.isAllowed) super.Op_Save();
-    else TipMsg.messageLocal(NOT_MET);
+    else TipMsg.message('阵容不符合本关的上阵要求');
   }
 }
 

@@ -10,7 +10,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { GemOpDef, MAX_STARS, type Stage, starsIn, wasRewarded } from '#logic/entity/gemDungeon';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbGemInsInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
@@ -21,9 +20,6 @@ import { LayGemDayReward } from './LayGemDayReward';
 import { StarRwdPanel } from './StarRwdPanel';
 
 const RULES = 101837;
-const LEFT = 230021;
-const CHAPTER = 230022;
-const SHORT_CHAPTER = 230023;
 /** Storage key of the daily reminder, which a defeat turns off. */
 const HINT = 'gemins';
 /** Result codes of successful claims. */
@@ -195,8 +191,8 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
       };
       cell.dataSource = state;
     });
-    lay.labStage.text = LT(CHAPTER, [this.chapter, stages[0]!.name]);
-    lay.labLeft.text = LT(LEFT, [this.LeftCnt]);
+    lay.labStage.text = `第${this.chapter}章 · ${stages[0]!.name}`;
+    lay.labLeft.text = `今日首通 剩${this.LeftCnt}次`;
     lay.boxLeft.visible = this.hasNext;
     lay.btnPrev.visible = this.chapter > 1;
     lay.btnNext.visible = this.chapter < this.chapters;
@@ -229,7 +225,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
       ? 'ui/baseImg/img_suo.png'
       : `ui/dungeons/stone${index % 6}.png`;
     const text = cell.getChildByName('text');
-    text.text = LT(SHORT_CHAPTER, [index + 1]);
+    text.text = `第${index + 1}章`;
     text.alpha = isLocked ? 0.6 : 1;
     text.color = isChosen ? '#5c3b38' : '#fff5e3';
     text.stroke = isChosen ? 0 : 4;

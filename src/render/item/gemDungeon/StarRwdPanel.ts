@@ -4,12 +4,10 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { GiftWindow } from '../../windows/GiftWindow';
 
 const TITLE = '星星奖励';
-const STARS = 230028;
 
 export class StarRwdPanel extends GiftWindow {
   protected shown() {
@@ -17,7 +15,7 @@ export class StarRwdPanel extends GiftWindow {
     const gifts = dungeon.steps.map((step): Gift => {
       const state = dungeon.stateOfStep(step);
       return {
-        title: LT(STARS, [step.index]),
+        title: `${step.index}颗星`,
         items: ItemTool.Parse2Itm(step.stageRwd),
         state: state === 'wait' ? 'locked' : state,
         act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_RushRwd, step.index]),

@@ -6,11 +6,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ItemTool } from '#logic/entity/ItemTool';
 import { treasureSteps } from '#logic/entity/treasures';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
 import { type Refund, RefundWindow } from '../../windows/RefundWindow';
-
-const COMES_BACK = 210324;
 
 export class MgrLBChongZhu extends RefundWindow<EntityItem> {
   protected override takes(): Takes {
@@ -25,7 +23,7 @@ export class MgrLBChongZhu extends RefundWindow<EntityItem> {
     const [resource, price] = StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.recastPrice));
     return {
       title: '异宝重铸',
-      text: LT(COMES_BACK),
+      text: '等级归零，返还以下材料',
       items,
       sure: '重铸',
       price: [resource, price],

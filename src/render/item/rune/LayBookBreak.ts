@@ -20,7 +20,6 @@ import { wearerOf } from './MgrBook';
 
 const TITLE = 100813;
 const WHAT = 100814;
-const CANT_RETURN = 210326;
 const RULES = 101989;
 const NEEDED = 2;
 const RAISED = 5;
@@ -96,7 +95,7 @@ export class LayBookBreak extends AmuletWindow<Views['xinPianTuPo']> {
     labTip.visible = !!after;
     const stars = after?.tpl?.limit ?? 0;
     const isTooGood = stars > (wearerOf(this.id)?.Star ?? stars);
-    labTip.text = isTooGood ? LT(CANT_RETURN, [stars]) : LT(WHAT);
+    labTip.text = isTooGood ? `突破后若摘下，伙伴要${stars}星才能再戴上` : LT(WHAT);
     labTip.color = isTooGood ? '#cb192b' : '#5c3b38';
   }
 

@@ -2,11 +2,8 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Recast } from '#logic/entity/amulets';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RecastWindow } from './RecastWindow';
-
-const BETTER_SOON = 210321;
 
 export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
   constructor() {
@@ -33,7 +30,7 @@ export class MgrBookChongZhu extends RecastWindow<Views['fuwen2']> {
     boxSuper.visible = superCnt > 0;
     proVal.value = count / superCnt;
     labPro.text = `${count}/${superCnt}`;
-    labTip.text = LT(BETTER_SOON, [superCnt - count]);
+    labTip.text = `再重铸${superCnt - count}次，必得更好的技能`;
   }
 
   protected rollQuery() {

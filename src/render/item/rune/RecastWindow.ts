@@ -9,7 +9,7 @@ import type { EntitySkill } from '#logic/entity/EntitySkill';
 import type { AmuletItem } from '#logic/entity/SkyBook';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages, pbQueryReburnAmulet } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Taps, Views } from '#views';
 import { CostMessageBox } from '../../msgBox/CostMessageBox';
 import { untilAnswered } from '../../RequestLock';
@@ -19,7 +19,6 @@ import { AmuletWindow } from './AmuletWindow';
 import { showCost } from './costs';
 
 const RULES = 101989;
-const OVERWRITES = 210327;
 const INK = '#5c3b38';
 /** Duration of the result's animation in ms. */
 const RISE = 200;
@@ -72,7 +71,11 @@ export abstract class RecastWindow<V extends RecastView> extends AmuletWindow<V>
     const price = this.costs.map((cell) => pairIn(cell) ?? ([0, 0] as const));
     const fun = handler(this, this.roll, [query]);
     if (isUnsaved && ownsAll(price)) {
-      CostMessageBox.getMe().open({ desc: LT(OVERWRITES), fun, deed: 'recast' });
+      CostMessageBox.getMe().open({
+        desc: '上次重铸的结果还没有保存。<br/>再次重铸会覆盖它，要继续吗？',
+        fun,
+        deed: 'recast',
+      });
     } else fun.run();
   }
   protected roll(query: Partial<pbQueryReburnAmulet>) {

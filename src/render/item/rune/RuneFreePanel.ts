@@ -3,12 +3,9 @@
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { makeItem } from '#logic/entity/ItemTool';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { nameIn } from '../../tips/itemName';
-
-const COSTS = 210323;
 
 export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
   override leavesOthers = true;
@@ -24,7 +21,7 @@ export class RuneFreePanel extends MgrCmn<Views['fuwenduihuan']> {
     const { score } = GlobalRef.s_BookMgr;
     imgItem.dataSource = item;
     nameIn(labName, item.baseInfo);
-    labTip.text = LT(COSTS, [price]);
+    labTip.text = `花费${price}护符积分`;
     labCnt.text = `${score}/${price}`;
     labCnt.color = score < price ? '#cb192b' : '#151515';
     btnChange.disabled = !GlobalRef.s_BookMerage.CostEnough;

@@ -19,7 +19,6 @@ const GRADES = 200000;
 const REACHED = 100015;
 const NOT_REACHED = 200871;
 const HIGHEST = 100017;
-const NEEDS_LEVEL = 210322;
 const ADVANCE = '进阶';
 const RULES = 100092;
 const RAISED = 5;
@@ -50,7 +49,7 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     const isHighest = row.star >= HIGHEST_GRADE || !next;
     lay.boxItem.dataSource = book.data;
     nameIn(lay.labName, book.data.baseInfo!, book.lev);
-    lay.htmlDesc.text = next ? LT(NEEDS_LEVEL, [next.lev]) : '';
+    lay.htmlDesc.text = next ? `下一阶需要护符达到${next.lev}级` : '';
     lay.htmlDesc.color = next && book.lev < next.lev ? '#cb192b' : '#7a5140';
     this.drawGrades(row.star);
     this.drawAttrs(next);

@@ -22,7 +22,6 @@ import { asItem } from './heroItems';
 import { ManagerCardRecoveryConfirm } from './ManagerCardRecoveryConfirm';
 import { MgrCardHuiTuiChoose } from './MgrCardHuiTuiChoose';
 
-const NOBODY_CHOSEN = 210016;
 const FIGURE_HEIGHT = 300;
 
 type PageView = View & Views['xianshizi1'];
@@ -138,7 +137,7 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
   private confirmRollback() {
     const hero = CardUtils.getCard(this.hero);
     const back = hero && rollbackOf(hero.Data.record, this.rollbackType);
-    if (!hero || !back) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    if (!hero || !back) return TipMsg.message('先选一位要回退的伙伴');
     const question = { hero, items: itemsOf(back), type: this.rollbackType };
     choose(this, hero, () => ManagerCardRecoveryConfirm.getMe().open(question));
   }

@@ -11,7 +11,6 @@ import type { Maid } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { ItemPair } from '#logic/tables/ItemPair';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -20,8 +19,6 @@ interface Shown {
   relic: EntityLeadrole;
   tpl: Maid;
 }
-
-const WORDS = 220197;
 
 export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
   private readonly chosen = new Set<number>();
@@ -49,7 +46,7 @@ export class LordMaidGift extends TipsCmn<Views['xiulian2'], Shown> {
 
   override Draw() {
     this.chosen.clear();
-    this.uiView!.labWords.text = LT(WORDS, [this.m_Data!.tpl.name]);
+    this.uiView!.labWords.text = `${this.m_Data!.tpl.name}：送我的？那我不客气了。`;
     this.drawPresents();
   }
   private drawPresents() {

@@ -52,13 +52,7 @@ const RISEN_EFFECT = '11098';
 const COVERED_MS = 200;
 const STEP_ASIDE = { way: 90, ms: 250 };
 
-const Text = {
-  rules: 100120,
-  levelFirst: 100149,
-  isHighest: 100150,
-  levelUp: 100840,
-  stop: 220002,
-};
+const Text = { rules: 100120, levelFirst: 100149, isHighest: 100150, levelUp: 100840 };
 
 export class MgrLord extends MgrCmn<Views['shenqi']> {
   override readonly opensWith = FunctionID.FID_Lord;
@@ -322,7 +316,7 @@ export class MgrLord extends MgrCmn<Views['shenqi']> {
 
   private pay() {
     this.isSending = true;
-    this.uiView!.btnUpgrade.label = LT(Text.stop);
+    this.uiView!.btnUpgrade.label = '停止';
     this.send2svr('2.132', { lordindex: this.shown });
   }
   /** Repeats the payment until a level is reached or something is missing. */

@@ -20,7 +20,6 @@ import {
 } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { askToHurry } from '../../maids/askToHurry';
@@ -38,7 +37,7 @@ const CLEAR = 1;
 const NO_CLEARS = 5;
 const CELL_WIDTH = 84;
 
-const Text = { title: 220193, rules: 220194, level: 220195, back: 220196 } as const;
+const RULES = 220194;
 
 export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   private readonly countdown = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hour]:[mm]:[ss]');
@@ -75,7 +74,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     return {
       btnDone: this.begin,
       btnClear: this.confirmClear,
-      btnTip: () => PanelIntro.getMe().showDesc(Text.rules),
+      btnTip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }
   override Closed() {
@@ -89,9 +88,9 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     const now = favourWith(relic.index, points);
     const next = nextFavour(relic.index, points);
     const isFull = !next || next === now;
-    lay.labTitle.text = LT(Text.title, [tpl.name]);
+    lay.labTitle.text = `与${tpl.name}出游`;
     lay.imgHead.skin = resPath('icon', tpl.icon);
-    lay.labLevel.text = LT(Text.level, [now?.lev ?? 0]);
+    lay.labLevel.text = `好感${now?.lev ?? 0}级`;
     lay.labExp.text = isFull ? '' : `${points}/${next.exp}`;
     lay.bar.value = isFull ? 1 : points / next.exp;
     lay.labBuff.text = now?.desc ?? '';
@@ -126,7 +125,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     btnDone.visible = labFree.visible = listRwd.visible = !isAway;
   }
   private tick(left: number, time: string) {
-    this.uiView!.labTime.text = LT(Text.back, [time]);
+    this.uiView!.labTime.text = `${time} 后回来`;
     if (!left) this.showTime(false);
   }
 

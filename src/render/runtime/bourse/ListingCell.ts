@@ -27,11 +27,11 @@ const MARKS: Partial<Record<Phase, string>> = {
   published: 'ui/auction/published.png',
 };
 /** Labels of the remaining time. */
-const WORDS: Record<Phase, number> = {
-  protected: 290300,
+const WORDS: Record<Phase, number | string> = {
+  protected: '保护',
   published: 200838,
-  onSale: 290301,
-  expired: 290303,
+  onSale: '在售',
+  expired: '已过期，还保管',
 };
 const PLAIN = '#7a5140';
 const ON_SALE = '#1c6b40';

@@ -7,7 +7,6 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 
 const NOBODY = 100318;
-const PLACE = 250311;
 
 export interface OnStair {
   who: pbSimpleRankInfo;
@@ -31,7 +30,7 @@ export class RTKFJJTarInfo extends Box {
       },
       name: person ? playerName(person.name) : LT(NOBODY),
       might: person ? StrUtils.ToPower(person.fightscore) : '',
-      rank: person ? LT(PLACE, [person.rank + 1]) : '',
+      rank: person ? `第${person.rank + 1}名` : '',
     });
     if (person) FeatureUtils.setHeadIcon(this.getChildByName('head'), person.headid);
   }

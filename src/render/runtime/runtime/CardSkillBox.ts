@@ -22,7 +22,6 @@ export interface SkillPlace {
 
 const OPENS = 100475;
 const NEEDS_STARS = 200343;
-const FREE = 240102;
 
 export class CardSkillBox extends Box {
   created() {
@@ -34,7 +33,7 @@ export class CardSkillBox extends Box {
     const { info, lock, star } = place;
     const worn = !lock && info;
     const row = worn ? GetLB('jineng_cp').find(info.skillid)?.[info.lev || 1] : undefined;
-    const opens = lock ? `${star}${LT(OPENS)}` : LT(FREE);
+    const opens = lock ? `${star}${LT(OPENS)}` : '空位';
     this.fillChildren({
       icon: row ? resPath('icon', row.resID) : '',
       imgLock: { visible: lock },

@@ -23,9 +23,6 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 
-const LEFT = 230050;
-const BUY = 230051;
-
 interface Shown {
   tried: Tried;
   rule: TryRule;
@@ -71,7 +68,7 @@ export class TriesBox extends Box {
   }
   private get words(): string {
     const { tried, rule } = this.shown!;
-    return LT(LEFT, [triesLeft(tried, rule)]);
+    return `剩余${triesLeft(tried, rule)}次`;
   }
 
   /** A try may be restored while the box is visible. */
@@ -86,7 +83,7 @@ export class TriesBox extends Box {
     if (hasOwnQuestion) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
     LayTipCost.getMe().open({
-      desc: LT(BUY, [priceOfTries(tried, rule), coin]),
+      desc: `花费${priceOfTries(tried, rule)}${coin}，再加1次？`,
       confirm: LT(CONFIRM),
       fun: buy,
     });

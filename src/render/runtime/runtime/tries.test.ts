@@ -2,10 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Box, handler, Label } from '#engine';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { cellOf } from '../../../../tests/cellOf';
-import { loadTable } from '../../../../tests/loadTable';
 import { TriesBox } from './TriesBox';
 
-loadTable('String_cp', '序号,内容', '230050,剩余&0&次');
 afterEach(() => vi.useRealTimers());
 
 function boxWith() {

@@ -17,8 +17,6 @@ export interface Difficulty {
 
 const FIGHT = 100469;
 const LEVEL = 101841;
-const POWER = 230013;
-const WIN_BEFORE = 230014;
 
 const COLOURS = ['#4faf74', '#4a86d0', '#9a62d8', '#e08a34', '#d8504c'];
 const LATER = '#8d8490';
@@ -46,8 +44,8 @@ export class RTDayIns extends Box {
         array: ItemTool.Parse2Itm(tpl.rwd),
         alpha: isLater ? 0.6 : 1,
       },
-      zhanLi: next ? LT(POWER, [StrUtils.ToPower(Number(tpl.tuiJianCp))]) : '',
-      reqCP: isLater ? LT(WIN_BEFORE, [tpl.diff - 1]) : '',
+      zhanLi: next ? `推荐战力 ${StrUtils.ToPower(Number(tpl.tuiJianCp))}` : '',
+      reqCP: isLater ? `先通过难度${tpl.diff - 1}` : '',
       sweep: { visible: pass },
       fight: {
         visible: next,

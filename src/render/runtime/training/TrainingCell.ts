@@ -11,7 +11,6 @@ import { RedDotBinder } from '../../base/RedDotBinder';
 
 const OPENS_AT_LEVEL = 100446;
 const OPENS_ON_DAY = [100672, 100594] as const;
-const NEEDS_STARS = 230012;
 
 export class TrainingCell extends Box {
   /** Id of the red dot currently bound. */
@@ -50,6 +49,6 @@ function missingFor(feature: number) {
       daysOpen >= GlobalData.data.SvrOpenDay,
       LT(OPENS_ON_DAY[0]) + (daysOpen + 1) + LT(OPENS_ON_DAY[1]),
     ),
-    star: line(maxStar > EntityCardMgr.getMe().maxStar, LT(NEEDS_STARS, [maxStar])),
+    star: line(maxStar > EntityCardMgr.getMe().maxStar, `需要${maxStar}星伙伴`),
   };
 }

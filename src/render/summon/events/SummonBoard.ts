@@ -87,7 +87,6 @@ const COVERED_MS = 600;
 const UNTIL_END = 100360;
 const [LEFT, SURE_IN, SURE_NOW] = [100563, 101046, 101026];
 const TRAINING = 100357;
-const [WHOM, GOALS] = [281000, 281001];
 const LACKING = 100967;
 
 export class SummonBoard {
@@ -190,7 +189,9 @@ export class SummonBoard {
       view.boxModel.destroyChildren();
       view.boxModel.addChild(shown ? figureOf(hero ?? shown) : silhouette(STAND_INS[0], HEIGHT));
     }
-    view.labTip.text = kind ? this.promise(kind, hero?.Name ?? nameOf(shown)) : LT(WHOM);
+    view.labTip.text = kind
+      ? this.promise(kind, hero?.Name ?? nameOf(shown))
+      : '想见谁？先选一位吧';
     this.drawGoal();
     this.drawCosts(kind ?? this.kinds[0]);
     this.openGoals(true);
@@ -259,7 +260,7 @@ export class SummonBoard {
 
   private openGoals(refresh = false) {
     const popup = ManagerCardTableRwd.getMe();
-    popup.OpenLay(this.goalRows, this.times, LT(GOALS), LT(UNTIL_END), refresh);
+    popup.OpenLay(this.goalRows, this.times, '目标奖励', LT(UNTIL_END), refresh);
   }
   private get gifts() {
     const row = GetLB('hdmain_cp_utf8').getDetail(giftsOf(this.goals()))!;

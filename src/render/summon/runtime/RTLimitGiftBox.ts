@@ -24,7 +24,6 @@ const FREE = 100248;
 const SOLD_OUT = 101971;
 const LEFT = 100563;
 const TIMES = 100354;
-const ASK = 290808;
 /** Error code of a purchase. */
 const TOO_EXPENSIVE = 4;
 const PLAIN = '#151515';
@@ -67,7 +66,13 @@ export class RTLimitGiftBox extends Box {
     const fun = handler(null, request, [index]);
     if (!price) fun.run();
     else if (owned(Resource.INGOTS) < price) TipMsg.StrErr('3.210', TOO_EXPENSIVE);
-    else CostMessageBox.getMe().open({ desc: LT(ASK, [price]), fun, deed: 'recruitPack', price });
+    else
+      CostMessageBox.getMe().open({
+        desc: `花费${price}元宝，买下这份礼包？`,
+        fun,
+        deed: 'recruitPack',
+        price,
+      });
   }
 }
 

@@ -12,7 +12,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import { drawnIn } from '../drawn';
 import { SumAniPanel } from '../SumAniPanel';
 
-const [TAKE_IT, HEROES] = [200954, 290807];
+const TAKE_IT = 200954;
 
 export class ThousandSummonBox extends Box {
   private ten: readonly number[] = [];
@@ -29,7 +29,7 @@ export class ThousandSummonBox extends Box {
       empty: { visible: !best },
       // The hero doesn't belong to the player yet, so he has no panel.
       card: { dataSource: best ?? null, passClick: true },
-      count: { visible: !!best, dataSource: { heroes: LT(HEROES, [this.ten.length]) } },
+      count: { visible: !!best, dataSource: { heroes: `共${this.ten.length}位` } },
       getBtn: isThere,
       review: isThere,
       swapBtn: isThere,

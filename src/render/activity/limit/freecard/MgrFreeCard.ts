@@ -18,8 +18,6 @@ import { LayFreeCardLink } from './LayFreeCardLink';
 const HEIGHT = 460;
 const [TAKEN, ASK_HIM] = [100254, 200545];
 const RULES = 200544;
-/** Texts before he arrives, while he stands in for a hero or for none, and after he has left. */
-const [COMES, HELPS, RESTS, HAS_LEFT] = [280300, 280301, 280302, 280303];
 
 export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
   static override readonly page = '34.154';
@@ -76,11 +74,13 @@ export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
   }
   private words({ tpl, hasGet }: RewardState): string {
     const { Name: name } = this.hero;
-    if (!hasGet) return LT(COMES, [name, tpl.param1]);
+    if (!hasGet) return `${name}来帮你${tpl.param1}天，装备自己带齐`;
     const { lent } = this;
-    if (!lent) return LT(HAS_LEFT, [name]);
+    if (!lent) return `${name}回家了，谢谢你的招待`;
     const own = CardUtils.getCard(standIns.ownOf[lent.OId] ?? 0);
-    return own ? LT(HELPS, [name, own.Name]) : LT(RESTS, [name]);
+    return own
+      ? `${name}正替${own.Name}出战/n点一下${name}，可以换一位`
+      : `${name}闲着呢/n点一下${name}，选一位让他替班`;
   }
 
   protected override taps(): Taps<'lentHero'> {
