@@ -209,6 +209,9 @@ export class StrUtils {
 
 export const { LT } = StrUtils;
 
+/** The power that a fight asks for. */
+export const recommendedPower = (power: number) => `推荐战力 ${StrUtils.ToPower(power)}`;
+
 /** Returns a text that contains a list of words; empty before the tables are loaded. */
 function wordsOf(id: number): string[] {
   return GetLB('String_cp').find(id)?.content.split('|') ?? [];

@@ -60,3 +60,6 @@ function withRow(item: ReturnType<typeof makeItem>, changes: Partial<typeof item
   item.baseInfo = { ...item.baseInfo, ...changes };
   return item;
 }
+
+/** Tells the player which hero something needs. */
+export const summonFirst = ({ name }: { name: string }) => `先召唤${name}`;

@@ -16,7 +16,7 @@ import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbPersonalBossInfo, pbPersonalBossLog } from '#netData';
 import { pairsOf } from '#utils/pairs';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT, recommendedPower } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
@@ -174,7 +174,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     lay.labChapter.text = this.requirementOf(boss);
     this.drawLife(boss);
     lay.Desc.text = boss.desc;
-    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(boss.cp)}`;
+    lay.labCP.text = recommendedPower(boss.cp);
     lay.labRwds.text = isBeaten ? '扫荡奖励' : '首胜奖励';
     lay.listChlg.array = thingsOf(isBeaten ? boss.cleanrwd : boss.rwd);
     lay.btnChlg.disabled = isBeaten;

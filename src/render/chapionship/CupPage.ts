@@ -79,7 +79,7 @@ export abstract class CupPage<V extends CupView> extends MgrCmn<V> {
     const runs = stage !== undefined;
     lay.imgShade.visible = !runs;
     lay.RoundGrade.text = runs ? title : lay.labstate0.text;
-    lay.Labrank.text = runs ? phase : '距离开赛';
+    lay.Labrank.text = phase;
     const [word, result] = isIn ? Text.isIn : Text.isOut;
     lay.htmlDesc.innerHTML = runs
       ? cStr(LT(Text.you) + LT(word), PALE) +

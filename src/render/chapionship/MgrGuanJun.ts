@@ -35,7 +35,7 @@ import { wasSeenToday } from '../windows/worshipDay';
 import { CupPage } from './CupPage';
 import { ManagerCsChpionBarrage } from './ManagerCsChpionBarrage';
 import { MgrBarrage } from './MgrBarrage';
-import { localMatch, type ShownMatch, titleOf } from './matches';
+import { localMatch, type ShownMatch, titleOf, UNTIL_START } from './matches';
 import { PanelChapionOpen } from './PanelChapionOpen';
 import { PanelChapionReport } from './PanelChapionReport';
 import { PanelChapionTop } from './PanelChapionTop';
@@ -141,7 +141,7 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     const { StateOn: runs, step, state } = this;
     if (!runs || !step) {
       const left = (state?.nextopentime ?? 0) * SECOND - serverNow();
-      return { title: '', phase: '距离开赛', left };
+      return { title: '', phase: UNTIL_START, left };
     }
     return {
       title: titleOf(step.clperiod, step.roundindex),

@@ -24,6 +24,8 @@ export const UNDECIDED = 2;
 export const sideOrNone = (side: number): number => (side === 0 || side === 1 ? side : UNDECIDED);
 
 const Text = { round: 100297, end: 100367 };
+/** Caption of the time until the next championship. */
+export const UNTIL_START = '距离开赛';
 /** "第2轮", counted from 1. */
 export const roundText = (round: number) => LT(Text.round) + round + LT(Text.end);
 /** "32强 第2轮" for the city championship, whose rounds count from 0. */

@@ -7,6 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
+import { summonFirst } from '#logic/entity/lackedHero';
 import { type Goods, hasClimbed, isOffered, priceOf } from '#logic/entity/mall';
 import { purchases } from '#logic/entity/purchases';
 import { standings } from '#logic/entity/standings';
@@ -90,7 +91,7 @@ export function whyUseless({ dwBaseId }: Pick<Goods, 'dwBaseId'>): string {
   const { s_CardDisTip: skins } = GlobalRef;
   if (skins.hasForGood(dwBaseId)) return '已拥有';
   const wearer = skins.missingWearer(dwBaseId);
-  return wearer ? `先召唤${wearer.name}` : '';
+  return wearer ? summonFirst(wearer) : '';
 }
 
 /** Data of goods for a list. `progress` unlocks goods of shops that depend on it. */

@@ -14,7 +14,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stGuoguanzhanjiangRecord, stSyncGuoguanzhanjiangData } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT, recommendedPower } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { briefly } from '../activity/timeLeft';
@@ -189,7 +189,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     lay.boxModel.skin = largePortraitOf(Number(chosen.modelBoss));
     lay.labName.text = chosen.nameBoss;
     lay.labChapter.text = chosen.hideBossChapter ? '藏在书里' : `第${chosen.chapter}章`;
-    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(chosen.cp)}`;
+    lay.labCP.text = recommendedPower(chosen.cp);
     lay.listRwds.array = thingsOf(chosen.rwds);
     lay.btnChlg.disabled = !this.isNext(chosen);
     lay.imgTip.visible = !lay.btnChlg.disabled;

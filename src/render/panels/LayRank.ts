@@ -9,8 +9,6 @@ import { StrUtils } from '#utils/StrUtils';
 import { ownAmong } from '../windows/own';
 import { prizeBands, RankingWindow } from '../windows/RankingWindow';
 
-const WAVE = '波';
-
 export class LayRank extends RankingWindow<stQueryRank_Ret> {
   /** Requests the ranking and opens with the answer. */
   ask(_type: number) {
@@ -23,7 +21,7 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
       rank: at + 1,
       name: playerName(info.szName),
       note: StrUtils.ToLev(info.dwLevel),
-      value: info.dwValue + WAVE,
+      value: `${info.dwValue}波`,
       head: info.headId,
       frame: info.headframeid,
       player: info.guid,
@@ -31,7 +29,7 @@ export class LayRank extends RankingWindow<stQueryRank_Ret> {
     const own = ownAmong(rows, {
       rank: man.rankIndex,
       note: StrUtils.ToLev(GlobalData.MyLev()),
-      value: man.topFloor + WAVE,
+      value: `${man.topFloor}波`,
     });
     const bands = CmnTable.GetLBList('endlessfightprize_cp');
     const prizes = prizeBands(

@@ -5,6 +5,7 @@
 
 import { Pass, skinPasses } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { summonFirst } from '#logic/entity/lackedHero';
 import { passes } from '#logic/entity/passes';
 import { pairsOf } from '#utils/pairs';
 import { type Views, view } from '#views';
@@ -35,7 +36,7 @@ export class MgrZhanLingSkin extends MgrCmn<Views['zhanling1']> {
       ([item]) => GlobalRef.s_CardDisTip.missingWearer(item) ?? [],
     );
     if (!missing) return true;
-    TipMsg.message(`先召唤${missing.name}`);
+    TipMsg.message(summonFirst(missing));
     GetWayTip.getMe().openHero({ template: missing.id });
     return false;
   }

@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Entries } from '#logic/data/Entries';
+import { summonFirst } from '#logic/entity/lackedHero';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stShizhuangshop, stSyncShizhuangShopData } from '#netData';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -119,7 +120,7 @@ export class MgrFashionMall extends MgrCmn<Views['fashionMall']> {
       },
       btnSummon: {
         visible: isWaiting,
-        label: `先召唤${wearer.name}`,
+        label: summonFirst(wearer),
         clickHandler: handler(GetWayTip.getMe(), GetWayTip.getMe().openHero, [
           { template: wearer.id },
         ]),

@@ -18,7 +18,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCYFightRet, pbSyncCYFightInfo, pbSyncGodFight } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
-import { StrUtils } from '#utils/StrUtils';
+import { recommendedPower } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -139,7 +139,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     lay.labHP.text = `被武神打掉一半，还剩${LEFT_TO_HUNT * 100}%`;
     lay.labState.text = words[0];
     lay.labWho.text = words[1];
-    lay.labCP.text = `推荐战力 ${StrUtils.ToPower(cp)}`;
+    lay.labCP.text = recommendedPower(cp);
     lay.labRwds.text = '奖励';
     lay.listRwd.array = thingsOf(isHunt || isMyTurn ? rwd : trialRwd);
     // The text explains that there is only one attempt.

@@ -13,6 +13,8 @@ import type { TaskState } from '../taskStates';
 
 export type BountyGift = TaskState<Row<'kuanghuanXsjl_cp'>>;
 
+export const bestDamage = (damage: number) => `今日最高伤害：${StrUtils.ShowCoinStr(damage)}`;
+
 export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[]; damage: number }> {
   protected override takes(): Takes {
     return { ...super.takes(), '28.29': this.dayEnds };
@@ -32,7 +34,7 @@ export class LayKuangHuanRwds extends GiftWindow<{ goods: readonly BountyGift[];
         act: handler(this, this.take, [tpl.id]),
       };
     });
-    return { title: '伤害奖励', note: `今日最高伤害：${StrUtils.ShowCoinStr(damage)}`, gifts };
+    return { title: '伤害奖励', note: bestDamage(damage), gifts };
   }
   private take(index: number) {
     GlobalRef.send2svr('28.221', { opttype: CarnivalBounty.gift, index });

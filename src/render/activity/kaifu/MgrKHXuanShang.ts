@@ -8,7 +8,6 @@ import { CarnivalBounty } from '#logic/entity/carnival';
 import { monstersIn } from '#logic/entity/monsters';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRevelryOfferedDB, pbRevelryOfferedOptRet } from '#netData';
-import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { largePortraitOf } from '../../boss/portraitOf';
@@ -16,7 +15,7 @@ import { PanelIntro } from '../../tips/PanelIntro';
 import { TipMsg } from '../../tips/TipMsg';
 import { MgrActBase } from '../MgrActBase';
 import { isReady, taskStates } from '../taskStates';
-import { type BountyGift, LayKuangHuanRwds } from './LayKuangHuanRwds';
+import { type BountyGift, bestDamage, LayKuangHuanRwds } from './LayKuangHuanRwds';
 
 const RULES = 200905;
 /** Suffix that turns a hero family into the id of its five-star hero. */
@@ -82,7 +81,7 @@ export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
   }
   override DrawUI() {
     const { boxModel, labBoss, LabDamage, ImgTipGift } = this.uiView!;
-    LabDamage.text = `今日最高伤害：${StrUtils.ShowCoinStr(this.DayDamage)}`;
+    LabDamage.text = bestDamage(this.DayDamage);
     ImgTipGift.visible = this.hasGift;
     const boss = this.boss;
     if (!boss) return;

@@ -28,6 +28,7 @@ import { wasSeenToday } from '../../windows/worshipDay';
 import { CupPage } from '../CupPage';
 import { ManagerCsChpionBarrage } from '../ManagerCsChpionBarrage';
 import { MgrBarrage } from '../MgrBarrage';
+import { UNTIL_START } from '../matches';
 import { acrossTitle, stageName } from './acrossMatches';
 import { LayKFGuanJunDuiZhen } from './LayKFGuanJunDuiZhen';
 import { ManagerCsChapionRecord } from './ManagerCsChapionRecord';
@@ -113,7 +114,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     const { roundstage = 0 } = this.data;
     return this.KfRaceOpen
       ? { phase: LT(PHASES[roundstage]!), left: this.ends - serverNow() }
-      : { phase: '距离开赛', left: this.untilNext };
+      : { phase: UNTIL_START, left: this.untilNext };
   }
 
   // ---- schedule ---------------------------------------------------------------------------------

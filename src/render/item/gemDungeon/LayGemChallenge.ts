@@ -5,7 +5,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, type Stage } from '#logic/entity/gemDungeon';
 import { ItemTool } from '#logic/entity/ItemTool';
-import { StrUtils } from '#utils/StrUtils';
+import { recommendedPower } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemFormation } from './MgrGemFormation';
@@ -29,10 +29,10 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
       star.gray = at >= stars;
     });
     lay.labStageName.text = `通关第${pass}关`;
-    lay.labRecCp.text = `推荐战力 ${StrUtils.ToPower(recCP)}`;
+    lay.labRecCp.text = recommendedPower(recCP);
     lay.htmlDesc.innerHTML =
       [showCon1, showCon2].filter(Boolean).join('　　') || '没有要求，随意上阵';
-    lay.labLeft.text = `今日首通 剩${dungeon.LeftCnt}次`;
+    lay.labLeft.text = dungeon.triesText;
     const goods = ItemTool.Parse2Itm(firstRwd);
     lay.listRwd.width = goods.length * 140 - 16;
     lay.listRwd.array = goods;

@@ -95,6 +95,9 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
   get CurStarCnt(): number {
     return Object.values(this.done).reduce((sum, info) => sum + starsIn(info), 0);
   }
+  get triesText(): string {
+    return `今日首通 剩${this.LeftCnt}次`;
+  }
   get LeftCnt(): number {
     return Math.max(0, GlobalID.getVal(GameValue.gemWinsADay) - this.info.firstdoneusecount);
   }
@@ -192,7 +195,7 @@ export class MgrGemIns extends MgrCmn<Views['gemins']> {
       cell.dataSource = state;
     });
     lay.labStage.text = `第${this.chapter}章 · ${stages[0]!.name}`;
-    lay.labLeft.text = `今日首通 剩${this.LeftCnt}次`;
+    lay.labLeft.text = this.triesText;
     lay.boxLeft.visible = this.hasNext;
     lay.btnPrev.visible = this.chapter > 1;
     lay.btnNext.visible = this.chapter < this.chapters;

@@ -4,7 +4,7 @@ import { Box, type Handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ItemTool } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { LT, recommendedPower } from '#utils/StrUtils';
 
 export interface Difficulty {
   tpl: Row<'richangins_cp_utf8'>;
@@ -44,7 +44,7 @@ export class RTDayIns extends Box {
         array: ItemTool.Parse2Itm(tpl.rwd),
         alpha: isLater ? 0.6 : 1,
       },
-      zhanLi: next ? `推荐战力 ${StrUtils.ToPower(Number(tpl.tuiJianCp))}` : '',
+      zhanLi: next ? recommendedPower(Number(tpl.tuiJianCp)) : '',
       reqCP: isLater ? `先通过难度${tpl.diff - 1}` : '',
       sweep: { visible: pass },
       fight: {
