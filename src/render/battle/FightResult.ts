@@ -79,7 +79,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   protected openFor(mapType: number, insId: number) {
     this.m_MapAcType = mapType;
     this.m_InsID = insId;
-    this.TurnOn();
+    this.openAsIs();
   }
 
   /** Also preloads the outcome's effect. */

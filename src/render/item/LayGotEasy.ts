@@ -13,7 +13,7 @@ export class LayGotEasy extends GotItems<Views['gongxihuode']> {
     return this.isOpen || this.isComing;
   }
   override OpenLay(...shown: Parameters<GotItems<Views['gongxihuode']>['OpenLay']>) {
-    if (this.isOpen && this.isCovered) this.TurnOn();
+    if (this.isOpen && this.isCovered) this.openAsIs();
     super.OpenLay(...shown);
   }
   /**

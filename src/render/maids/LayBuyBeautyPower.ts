@@ -8,7 +8,7 @@ import { BuyTip, type Offer } from '../mall/BuyTip';
 
 const STAMINA = 206189;
 
-export class LayBuyBeautyPower extends BuyTip<null> {
+export class LayBuyBeautyPower extends BuyTip {
   private get YbCost(): number {
     return GlobalRef.m_LordLev.Price;
   }

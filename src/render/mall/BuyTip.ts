@@ -23,7 +23,7 @@ export interface Offer {
   flag?: string;
 }
 
-export abstract class BuyTip<Data> extends TipsCmn<Views['daojugoumai'], Data> {
+export abstract class BuyTip<Data = undefined> extends TipsCmn<Views['daojugoumai'], Data> {
   protected counter!: Counter;
   private price!: Offer['price'];
 

@@ -35,8 +35,15 @@ import { TipMsg } from '../tips/TipMsg';
  */
 type Action = (value: string, thing?: number, lacked?: Lacked) => void;
 
+/** Managers that open without data. */
+type Page = {
+  [Field in keyof typeof managers]: (typeof GlobalRef)[Field] extends { TurnOn(): unknown }
+    ? Field
+    : never;
+}[keyof typeof managers];
+
 const open =
-  (field: keyof typeof managers): Action =>
+  (field: Page): Action =>
   () =>
     GlobalRef[field].TurnOn();
 

@@ -206,7 +206,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
   /** Called after the replay of a record. */
   reopenRecords() {
     this.TurnOn();
-    LayBookRecords.getMe().TurnOn();
+    LayBookRecords.getMe().openAsIs();
   }
   /** Called when the result of a fight has closed: reopens the book above the hunt. */
   ChkHiden() {

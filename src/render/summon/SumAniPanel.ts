@@ -100,7 +100,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private begin(skips = false) {
     this.m_skip = skips;
     if (this.isOpen) this.Draw();
-    else this.TurnOn();
+    else this.openAsIs();
   }
 
   override OnLayLoaded() {

@@ -4,7 +4,7 @@
  */
 
 import { classOf, ifThere } from '#classes';
-import { handler, Tween } from '#engine';
+import { handler, Tween, type View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -115,7 +115,7 @@ export class TipEquipInten extends TipsCmn<Views['zhuangbeiqianghua'], EntityIte
   }
 
   /** Updates open panels. */
-  private DoSomeUpdates(piece: EntityItem, tip: TipsCmn) {
+  private DoSomeUpdates(piece: EntityItem, tip: TipsCmn<View, EntityItem>) {
     const heroPanel = ifThere(classOf('MgrHeroLay'))?.getMe();
     if (tip.isOpen) tip.open(piece);
     if (GlobalRef.s_Bag.isOpen) GlobalRef.s_Bag.UpdateItms();

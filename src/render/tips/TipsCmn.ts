@@ -1,5 +1,6 @@
 /**
- * Base of popups. They are opened with data, which `Draw` displays.
+ * Base of popups. `open(data)` opens them with data, which `Draw` displays. Those without `Data` in
+ * their type open with `TurnOn()`.
  *
  * If the scene has an image "backGround", visible parts are stacked from the top and the background
  * is fitted around them: hide what isn't needed, and call `Resize` after changing an open popup. A
@@ -15,7 +16,7 @@ import { StageMgr } from '../StageMgr';
 
 const BACKGROUND = 'backGround';
 
-export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
+export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> {
   override leavesOthers = true;
 
   /** Whether the popup may offer actions such as use, wear or sell. */
@@ -35,12 +36,20 @@ export class TipsCmn<V extends View = View, Data = any> extends MgrCmn<V> {
     return this.m_Data;
   }
 
+  /** Only for popups without data. */
+  override TurnOn(...opener: undefined extends Data ? [opener?: unknown] : [data: never]): boolean {
+    return super.TurnOn(opener[0]);
+  }
+  /** Opens it with the data that it has, or brings it to the front. */
+  openAsIs(): boolean {
+    return super.TurnOn();
+  }
   open(data: Data, canOperate = true, hide = false) {
     this.m_Hide = hide;
     this.m_Data = data;
     this.m_CanOp = canOperate;
     const wasOpen = this.isOpen;
-    if (!this.TurnOn() || !wasOpen) return;
+    if (!this.openAsIs() || !wasOpen) return;
     this.Draw();
     this.Resize();
   }

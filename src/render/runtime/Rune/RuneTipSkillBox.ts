@@ -18,7 +18,7 @@ const SIZE = 23;
 
 export class RuneTipSkillBox extends Box {
   /** Popup that is laid out again when the height changes. */
-  bindTip: TipsCmn | undefined;
+  bindTip: TipsCmn<any, any> | undefined;
   private isFolded = true;
 
   created() {
