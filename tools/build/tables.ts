@@ -10,7 +10,7 @@ import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
 import { collectImports } from './collectImports';
 import { filesIn, writeNew } from './files';
-import { checkItemSources } from './itemSources';
+import { checkItemSources, recordsOf } from './itemSources';
 import { checkLevels } from './levels';
 import { checkStars } from './stars';
 import { type Step, TYPES, WORLD } from './step';
@@ -37,6 +37,9 @@ const LAST_FIRST_KEYS: Record<string, number> = {
 /** The table of icons, and the module that names them by number, for the types of those who ask. */
 const ICONS = 'zhujiemianicon_cp';
 const ICON_NAMES = `${TYPES}/iconNames.ts`;
+/** The table of activities, and the module that lists them, for the types of their pages. */
+const ACTIVITIES = 'hdmain_cp_utf8';
+const ACTIVITY_KEYS = `${TYPES}/activityKeys.ts`;
 /** One word per line. */
 const BANNED = 'bannedWords.txt';
 
@@ -51,6 +54,7 @@ export const tables: Step = {
   outputs: [
     CELLS,
     ICON_NAMES,
+    ACTIVITY_KEYS,
     ...[ALL_TABLES, FIRST_TABLES, DEFERRED_TABLES].map((path) => `${WORLD}/${path}`),
     ...['nameTable', 'bannedWords'].map((file) => `${TARGET}/${file}`),
   ],
@@ -73,6 +77,7 @@ export const tables: Step = {
     writeFileSync(`${TARGET}/bannedWords`, readFileSync(`${SOURCES}/${BANNED}`));
     writeNew(CELLS, JSON.stringify(cellsOf(all)));
     writeNew(ICON_NAMES, iconNames(all.find(({ name }) => name === ICONS)!));
+    writeNew(ACTIVITY_KEYS, activityKeys(all.find(({ name }) => name === ACTIVITIES)!));
   },
 };
 
@@ -80,6 +85,13 @@ function iconNames({ rows, titles }: Table): string {
   const at = titles.indexOf('name');
   const lines = [...rows].map(([id, [row]]) => `  ${id}: '${row![at]}';\n`);
   return `/** Icons by number; written by the build. */\nexport interface IconNames {\n${lines.join('')}}\n`;
+}
+
+function activityKeys(activities: Table): string {
+  const keys = recordsOf(activities).map(
+    ({ '活动类型|ntype': group, nActivityType: kind }) => `  | { group: ${group}; kind: ${kind} }`,
+  );
+  return `/** Activities with a plan; written by the build. */\nexport type PlannedActivity =\n${[...new Set(keys)].join('\n')};\n`;
 }
 
 /** Returns the first part of a table. */

@@ -1,6 +1,7 @@
 /** Refunds part of the cost of divinations, step by step. */
 
 import { handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { RewardState } from '#logic/entity/activities';
 import { StrUtils } from '#utils/StrUtils';
@@ -12,7 +13,7 @@ import { giftRow } from './allAct/giftRow';
 import { MgrActBase } from './MgrActBase';
 
 export class DivinationGifts extends MgrActBase<Views['divinationGifts']> {
-  static override readonly page = '20.1';
+  static override readonly page = { group: Group.AD_MINGGEUP, kind: Kind.AC_Zhouka };
 
   constructor() {
     super(view('divinationGifts'));

@@ -1,5 +1,6 @@
 /** Shows the remaining time of all draws, with links to those that are running. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
@@ -13,7 +14,7 @@ const DRAWS = [
 ];
 
 export class DrawTime extends MgrActBase<Views['drawTime']> {
-  static override readonly page = '67.44';
+  static override readonly page = { group: Group.AD_ActCount, kind: Kind.AC_Duoduo };
 
   constructor() {
     super(view('drawTime'));

@@ -4,6 +4,7 @@
  */
 
 import { handler, type PointerInput } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { Entries } from '#logic/data/Entries';
 import { type Activity, activities, type Reward, type RewardState } from '#logic/entity/activities';
@@ -28,7 +29,7 @@ const TABS = 4;
 const tabOf = ({ bgRes }: Reward) => (Number(bgRes) < TABS ? Number(bgRes) : 0);
 
 export class LayPanSheng extends MgrActBase<Views['panshengjihua1']> {
-  static override readonly page = '5.5';
+  static override readonly page = { group: Group.AD_PANSHENG, kind: Kind.AC_ChaozhiLiBao };
 
   private chosen: Activity | undefined;
   /** Progress by kind of task. */

@@ -135,8 +135,10 @@ export class ManagerActivity extends MgrCmn {
 
 /** Finds the page class by the activity's group and kind. */
 function pageOf({ type, subType }: Activity): PageClass | undefined {
-  const isIt = (one: unknown) =>
-    Object.hasOwn(one as object, 'page') && (one as PageClass).page === `${type}.${subType}`;
+  const isIt = (one: unknown) => {
+    const page = Object.hasOwn(one as object, 'page') && (one as PageClass).page;
+    return !!page && page.group === type && page.kind === subType;
+  };
   return [...classes.values()].find(isIt) as PageClass | undefined;
 }
 

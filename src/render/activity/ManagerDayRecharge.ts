@@ -1,6 +1,7 @@
 /** Gifts for seven days, shown as lanterns. The selected lantern's gift is shown below. */
 
 import { handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { type Views, view } from '#views';
 import type { DayGift } from '../runtime/activity/HefuSignBox';
 import { onPick } from '../runtime/onPick';
@@ -8,7 +9,7 @@ import { dayLantern } from './dayLantern';
 import { LoginDays } from './LoginDays';
 
 export class ManagerDayRecharge extends LoginDays<Views['fulileijidenglu2']> {
-  static override readonly page = '63.164';
+  static override readonly page = { group: Group.AD_Recharge, kind: Kind.hd_DailyLogin };
 
   private days: DayGift[] = [];
 

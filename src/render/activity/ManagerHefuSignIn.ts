@@ -2,18 +2,23 @@
  * Login gifts after a merger of cities, with a row per day. Other events use the same page:
  *
  *   export class MgrYuanDanDengLu extends ManagerHefuSignIn {
- *     static override readonly page = '11.172';
+ *     static override readonly page = { group: Group.AD_FEST, kind: Kind.YuanDan_DengLu };
  *   }
  */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { type Views, view } from '#views';
 import type { DayGift } from '../runtime/activity/HefuSignBox';
 import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { LoginDays } from './LoginDays';
+import type { ActivityKey } from './MgrActBase';
 
 export class ManagerHefuSignIn extends LoginDays<Views['hefuzi2']> {
-  static override readonly page: string = '3.52';
+  static override readonly page: ActivityKey = {
+    group: Group.AD_MERAGESVR,
+    kind: Kind.AC_MERGE_SIGN,
+  };
 
   constructor() {
     super(view('hefuzi2'), false);

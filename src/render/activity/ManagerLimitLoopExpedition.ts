@@ -1,6 +1,7 @@
 /** Gifts for expedition stages during the week of increased rewards. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type { stLoopEventInfo } from '#netData';
 import { AllAct } from './allAct/AllAct';
@@ -9,7 +10,7 @@ import { AllAct } from './allAct/AllAct';
 const EVENT = 9;
 
 export class ManagerLimitLoopExpedition extends AllAct {
-  static override readonly page = '2.25';
+  static override readonly page = { group: Group.AD_LIMIT, kind: Kind.AC_Xunlong };
 
   private isRunning = false;
   /** Completed stages during the event. */

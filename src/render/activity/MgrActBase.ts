@@ -3,7 +3,7 @@
  * of its row; everything else is automatic:
  *
  *   export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
- *     static override readonly page = '61.4';
+ *     static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.AC_Chaozhileichong };
  *     constructor() {
  *       super(view('chaozhileichong'));
  *     }
@@ -14,17 +14,25 @@
  */
 
 import type { Image, Label, View } from '#engine';
+import type { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities, type Reward, rewardsOf } from '#logic/entity/activities';
 import { isGift } from '#logic/entity/activityTerms';
 import { resPath } from '#logic/loader/resTypes';
 import type { stClickOAItem, stQueryDetailOAInfo_RET } from '#netData';
+import type { PlannedActivity } from '../../../build/types/activityKeys';
 import { MgrCmn } from '../MgrCmn';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { StageMgr } from '../StageMgr';
 import { EventClock } from './EventClock';
 import { ManagerActFrame } from './ManagerActFrame';
+
+/** Group and kind of an activity with a plan, or of one that only other publishers' tables have. */
+export type ActivityKey =
+  | PlannedActivity
+  | { group: typeof Group.AD_LIMIT; kind: typeof Kind.AC_LoopMaoxianrank }
+  | { group: typeof Group.AD_LIMIT; kind: typeof Kind.AC_XunlongRank };
 
 /** Default banner. */
 const PICTURE = 'events.jpg';
@@ -38,8 +46,8 @@ interface Head {
 }
 
 export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
-  /** Group and kind of the activity, such as "61.165". */
-  static readonly page: string = '';
+  /** The activity; undefined for pages that any may use. */
+  static readonly page: ActivityKey | undefined;
 
   override leavesOthers = true;
 
@@ -49,12 +57,12 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
   private readonly clock = new EventClock(() => this.timeIsUp());
 
   get nActType(): number {
-    return this.m_BaseACMainLB?.subType ?? Number(this.key.split('.')[1] ?? -1);
+    return this.m_BaseACMainLB?.subType ?? this.key?.kind ?? -1;
   }
   get MainLBType(): number {
-    return this.m_BaseACMainLB?.type ?? Number.parseInt(this.key, 10);
+    return this.m_BaseACMainLB?.type ?? this.key?.group ?? -1;
   }
-  private get key(): string {
+  private get key(): ActivityKey | undefined {
     return (this.constructor as typeof MgrActBase).page;
   }
   /** The window that contains this page. */

@@ -1,5 +1,6 @@
 /** Converts heroes of other camps into yin or yang heroes, for a week. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
@@ -11,7 +12,7 @@ import { MgrActBase } from './MgrActBase';
 const RULES = 280390;
 
 export class MgrYYChange extends MgrActBase<Views['xianshizi7']> {
-  static override readonly page = '2.156';
+  static override readonly page = { group: Group.AD_LIMIT, kind: Kind.YinYang };
 
   private readonly exchange = new HeroExchange(this, {
     codes: ['28.81', '28.82', '28.83'],

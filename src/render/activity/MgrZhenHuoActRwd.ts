@@ -2,11 +2,12 @@
  * Exchanges an event's own currency for goods. Other events use the same page:
  *
  *   export class MgrYuanDanKuaiZhan extends MgrZhenHuoActRwd {
- *     static override readonly page = '11.174';
+ *     static override readonly page = { group: Group.AD_FEST, kind: Kind.YuanDan_KuanZhan };
  *   }
  */
 
 import { handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import type { RewardState } from '#logic/entity/activities';
@@ -19,7 +20,7 @@ import { takenLast } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
 import { currencyOf, exchange, wareOf } from './exchange';
-import { MgrActBase } from './MgrActBase';
+import { type ActivityKey, MgrActBase } from './MgrActBase';
 
 /** Minimum amount of the currency that sets the dot. */
 const MIN_FOR_DOT = 100;
@@ -28,7 +29,7 @@ const NEW_CITY = 622;
 const RULES = 200709;
 
 export class MgrZhenHuoActRwd extends MgrActBase<Views['duihuan']> {
-  static override readonly page: string = '4.3';
+  static override readonly page: ActivityKey = { group: Group.AD_KAIFU, kind: Kind.AC_Guajishop };
 
   /** The page has a dot until the player has looked once. */
   private isNew = true;

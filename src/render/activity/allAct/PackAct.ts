@@ -2,7 +2,7 @@
  * Page of an activity that sells packs. Used as it is, or extended:
  *
  *   export class MgrDayRecharge extends PackAct {
- *     static override readonly page = '61.166';
+ *     static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.hd_zhigou };
  *   }
  */
 

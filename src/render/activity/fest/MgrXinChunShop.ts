@@ -1,5 +1,6 @@
 /** Packs of the spring festival, with a free gift that can be claimed several times. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { ShownPack } from '#logic/entity/packs';
 import { PackAct } from '../allAct/PackAct';
 
@@ -7,7 +8,7 @@ import { PackAct } from '../allAct/PackAct';
 const CLAIMS_BEFORE_PACKS = 2;
 
 export class MgrXinChunShop extends PackAct {
-  static override readonly page = '66.180';
+  static override readonly page = { group: Group.AD_XinChunAc, kind: Kind.hd_XinChunShop };
 
   protected override get shown(): ShownPack[] {
     const isBelow = (pack: ShownPack) =>

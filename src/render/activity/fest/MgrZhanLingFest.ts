@@ -1,18 +1,19 @@
 /** The pass shared by all festivals, as a page of the lantern festival. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { Pass } from '#enmu/Pass';
 import type { Takes } from '#frame/Notice';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { passes } from '#logic/entity/passes';
 import { type Views, view } from '#views';
 import { PassBoard } from '../../passes/PassBoard';
-import { MgrActBase } from '../MgrActBase';
+import { type ActivityKey, MgrActBase } from '../MgrActBase';
 
 /** Figure in front of the picture. */
 const GUEST = { model: 103850, height: 310 };
 
 export class MgrZhanLingFest extends MgrActBase<Views['jrhdmjzl1']> {
-  static override readonly page: string = '11.175';
+  static override readonly page: ActivityKey = { group: Group.AD_FEST, kind: Kind.JRZL };
 
   private readonly board = new PassBoard(this, () => Pass.FESTIVAL, {
     face: () => ({ name: this.title, picture: this.m_BaseACMainLB!.picRes }),

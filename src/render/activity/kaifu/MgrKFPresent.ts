@@ -2,6 +2,7 @@
 
 import type { Box } from '#engine';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
 import { drawCost, prizesOf } from '#logic/entity/carnival';
@@ -23,7 +24,7 @@ const SLOTS = 10;
 const STEP_MS = 100;
 
 export class MgrKFPresent extends MgrActBase<Views['kaifukuizeng']> {
-  static override readonly page = '61.168';
+  static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.hd_kuizeng };
 
   private nCount = 0;
   private AwardBit = 0;

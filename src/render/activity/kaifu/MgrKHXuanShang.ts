@@ -1,6 +1,7 @@
 /** The carnival's bounty: today's target, and the damage of the player's best attack. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -22,7 +23,7 @@ const RULES = 200905;
 const FIVE_STARS = '05';
 
 export class MgrKHXuanShang extends MgrActBase<Views['kuanghuanxuanshang']> {
-  static override readonly page = '61.169';
+  static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.hd_xuanshang };
 
   private NowDay = 0;
   private DayDamage = 0;

@@ -4,14 +4,14 @@
  */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
-import { ActivityDefine } from '#enmu/hddef';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { PackAct } from '../allAct/PackAct';
 
 export class MgrLimitRecharge extends PackAct {
-  static override readonly page = '61.167';
+  static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.hd_xiangou };
 
   protected override takes(): Takes {
     return {
@@ -21,7 +21,7 @@ export class MgrLimitRecharge extends PackAct {
     };
   }
   private showIcon() {
-    const isRunning = !!activities.group(ActivityDefine.AD_OpenSvr);
+    const isRunning = !!activities.group(Group.AD_OpenSvr);
     GlobalRef.s_HDEntry.setIconState(ButtonIdDefine.BID_KFXG, isRunning, this);
   }
 }

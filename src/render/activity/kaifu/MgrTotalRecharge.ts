@@ -3,11 +3,12 @@
  * their own rows and picture:
  *
  *   export class MgrYuanDanLeiChong extends MgrTotalRecharge {
- *     static override readonly page = '11.177';
+ *     static override readonly page = { group: Group.AD_FEST, kind: Kind.YuanDan_LeiChong };
  *   }
  */
 
 import { cascade, handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { RewardState } from '#logic/entity/activities';
 import { termsOf } from '#logic/entity/activityTerms';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -16,12 +17,15 @@ import { type Views, view } from '#views';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { takenLast } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
-import { MgrActBase } from '../MgrActBase';
+import { type ActivityKey, MgrActBase } from '../MgrActBase';
 
 const YUAN = 100258;
 
 export class MgrTotalRecharge extends MgrActBase<Views['chaozhileichong']> {
-  static override readonly page: string = '61.4';
+  static override readonly page: ActivityKey = {
+    group: Group.AD_OpenSvr,
+    kind: Kind.AC_Chaozhileichong,
+  };
 
   constructor() {
     super(view('chaozhileichong'), false);

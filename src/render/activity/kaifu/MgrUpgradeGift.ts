@@ -1,6 +1,7 @@
 /** The carnival's gifts for reaching levels. */
 
 import { cascade, handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -23,7 +24,7 @@ const MIN_QUALITY = 4;
 const isGreat = ({ baseInfo }: Gift['items'][number]) => (baseInfo?.quality ?? 0) >= MIN_QUALITY;
 
 export class MgrUpgradeGift extends MgrActBase<Views['chongjiyouli']> {
-  static override readonly page = '61.165';
+  static override readonly page = { group: Group.AD_OpenSvr, kind: Kind.hd_Upgrade };
 
   /** Bit mask of claimed gifts. */
   private awardedBit: pbUpgradeGoodGiftDB['nData'] = 0;

@@ -1,5 +1,6 @@
 /** A free gift and a paid pack for each chapter reached in the hero trial. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { RewardState } from '#logic/entity/activities';
@@ -14,7 +15,7 @@ import { MgrActBase } from '../MgrActBase';
 import { packGift } from '../packGifts';
 
 export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
-  static override readonly page = '34.102';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.CardSL_Gift };
 
   constructor() {
     super(view('practiceGifts'));

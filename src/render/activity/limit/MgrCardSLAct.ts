@@ -6,6 +6,7 @@
 
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -52,7 +53,7 @@ interface Shown {
 }
 
 export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
-  static override readonly page = '34.72';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.CardSL };
 
   /** The last completed stage, and the displayed chapter. */
   private won = 0;

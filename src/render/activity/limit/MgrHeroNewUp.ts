@@ -1,12 +1,13 @@
 /** Shows what the new hero gains with each star. There is nothing to claim. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { type Views, view } from '#views';
 import { MgrActBase } from '../MgrActBase';
 
 export class MgrHeroNewUp extends MgrActBase<Views['heroNewUp']> {
-  static override readonly page = '34.150';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.WJSX_NewUp };
 
   constructor() {
     super(view('heroNewUp'));

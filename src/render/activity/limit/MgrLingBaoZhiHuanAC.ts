@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import { CardCampType } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -25,7 +26,7 @@ const SOURCE = 0;
 const TARGET = 1;
 
 export class MgrLingBaoZhiHuanAC extends MgrActBase<Views['treasureSwap']> {
-  static override readonly page = '34.1';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.AC_Zhouka };
 
   /** Object id of the treasure that gives its levels. */
   private m_Sel: EntityItem['i64Id'] = 0;

@@ -4,6 +4,7 @@
  */
 
 import { handler } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
 import { BEFORE_DINNER } from '#logic/entity/activityTerms';
@@ -23,7 +24,7 @@ const OVER = 100289;
 const ORDERS = 0;
 
 export class MgrPreSell extends MgrActBase<Views['preSell']> {
-  static override readonly page = '34.70';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.NewCard_PreSell };
 
   private log: stHeroPreSellsync | undefined;
 

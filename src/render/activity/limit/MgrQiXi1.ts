@@ -1,6 +1,7 @@
 /** The magpies' bridge: seven days with tasks and a pack each. Completed tasks open chests. */
 
 import { handler, type PointerInput } from '#engine';
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { BridgeTask } from '#logic/entity/bridge';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -40,7 +41,7 @@ interface Task {
 }
 
 export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
-  static override readonly page = '34.155';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.Panel_Qixi };
 
   private tasks: readonly Task[] = [];
   /** Number of completed tasks, packs included. */

@@ -3,13 +3,14 @@
  * rewarded.
  */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { Flip } from '#logic/entity/flips';
 import { type Views, view } from '#views';
 import { MgrActBase } from '../MgrActBase';
 import { FlipBoard } from './FlipBoard';
 
 export class MgrNewYearFP extends MgrActBase<Views['huodongzi142']> {
-  static override readonly page = '66.182';
+  static override readonly page = { group: Group.AD_XinChunAc, kind: Kind.hd_XinChunQingDian };
 
   readonly board = new FlipBoard(
     this,

@@ -1,11 +1,12 @@
 /** Summons of the lantern festival with a guaranteed hero. Base of other festivals' pages. */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { type Views, view } from '#views';
-import { MgrActBase } from '../../activity/MgrActBase';
+import { type ActivityKey, MgrActBase } from '../../activity/MgrActBase';
 import { SummonBoard } from './SummonBoard';
 
 export class ManagerFestSummon extends MgrActBase<Views['dianjiang']> {
-  static override readonly page: string = '11.145';
+  static override readonly page: ActivityKey = { group: Group.AD_FEST, kind: Kind.JRZXMB };
 
   private readonly board: SummonBoard;
 

@@ -3,6 +3,7 @@
  * hero to stand in for.
  */
 
+import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import type { RewardState } from '#logic/entity/activities';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -20,7 +21,7 @@ const [TAKEN, ASK_HIM] = [100254, 200545];
 const RULES = 200544;
 
 export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
-  static override readonly page = '34.154';
+  static override readonly page = { group: Group.AD_SOMENEWCARD, kind: Kind.FreeCard };
 
   /** Template of the displayed figure. */
   private shown = 0;
