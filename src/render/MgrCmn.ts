@@ -314,6 +314,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (this.opened) this.checkClose(!!opener);
   }
 
+  /** Called when the player taps an icon that this manager has requested. */
+  openFromIcon() {
+    this.TurnOn();
+  }
+
   SwitchOnOff() {
     if (this.opened) this.TurnOff();
     else this.TurnOn();

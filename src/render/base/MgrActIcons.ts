@@ -20,8 +20,6 @@ import { FOLD_MS, ICON_GAP, ICON_HEIGHT, IconFold } from './IconFold';
 import { type HuntIcon, WantedIcons } from './WantedIcons';
 
 const BOUGHT = 1;
-/** The limited of two windows with random offers. */
-const LIMITED = 1;
 /** Icons per row: as many as fit, to keep the number of rows small. */
 const LEFT_ROW = 3;
 const RIGHT_ROW = 4;
@@ -272,12 +270,6 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
     return this.wanted.taps;
   }
   protected override taps(): Taps<'actIcons'> {
-    return {
-      ...this.links,
-      btnHitRwd: () => GlobalRef.s_QiYu.OpenByOnce(0),
-      btnHitRwd2: () => GlobalRef.s_QiYuLimit.OpenByOnce(LIMITED),
-      BtnBossFight: () => GlobalRef.s_bossmain.TurnOn(),
-      btnFold2: this.toggleFold,
-    };
+    return { ...this.links, btnFold2: this.toggleFold };
   }
 }

@@ -58,7 +58,7 @@ export class WantedIcons {
     const openers = [...this.senders.keys()].flatMap((id): [string, () => void][] => {
       const feature = this.offering(id).find((sender) => sender instanceof MgrCmn);
       const icon = GetLB('zhujiemianicon_cp').find(id);
-      return feature && icon ? [[icon.name, () => feature.TurnOn()]] : [];
+      return feature && icon ? [[icon.name, () => feature.openFromIcon()]] : [];
     });
     return Object.fromEntries(openers);
   }

@@ -104,9 +104,7 @@ export abstract class EncounterWindow extends OfferWindow {
     return [...groups.values()];
   }
 
-  /**
-   * Called by the icons. The parameter is unused, as unique encounters have a window of their own.
-   */
+  /** The parameter is unused, as unique encounters have a window of their own. */
   OpenByOnce(_kind: number) {
     this.TurnOn();
   }

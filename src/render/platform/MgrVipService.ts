@@ -101,6 +101,10 @@ export class MgrVipService extends MgrCmn<Views['vipService']> {
     else StageMgr.GetMe().queue.whenCalm(this);
   }
 
+  override openFromIcon() {
+    PlatformInterface.getMe().showVipPanel();
+  }
+
   // ---- the window -------------------------------------------------------------------------------
 
   override InitLay() {

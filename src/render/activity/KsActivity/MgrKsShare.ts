@@ -14,4 +14,7 @@ export class MgrKsShare extends MgrCmn {
   private UpdateState() {
     GlobalRef.s_HDEntry.setIconState(ICON, PlatformInterface.getMe().isShowShareBtn(), this);
   }
+  override openFromIcon() {
+    PlatformInterface.getMe().shareGame();
+  }
 }

@@ -60,6 +60,10 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
     for (const one of [RedEm.RedEm_BossFight, dot]) RedDotBinder.STip(this, one, canPlay);
   }
 
+  /** All pages have the same icon. */
+  override openFromIcon() {
+    GlobalRef.s_bossmain.TurnOn();
+  }
   override CanOpen(): boolean {
     return this.isStillOn();
   }
