@@ -3,7 +3,7 @@
  * changes.
  */
 
-import { isRunnableDevEnvironment, type Plugin } from 'vite';
+import { isRunnableDevEnvironment, normalizePath, type Plugin } from 'vite';
 import type { Game, Options } from './startServer';
 
 /** Git and formatters change many files within this time: the server restarts once, after them. */
@@ -33,7 +33,7 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
       httpServer?.on('close', () => game.close());
       let restart: NodeJS.Timeout;
       watcher.on('all', (_, file) => {
-        if (!/\/server\/.*\.ts$/.test(file)) return;
+        if (!/\/server\/.*\.ts$/.test(normalizePath(file))) return;
         clearTimeout(restart);
         restart = setTimeout(() => {
           opened = opened.then(open).catch(console.error);

@@ -14,9 +14,10 @@ export default (project: TestProject) => {
   if (project.name) return;
   execFileSync(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
   // Used as the system's folder for temporary files in all tests, so that none of them has to clean
-  // up.
+  // up. Windows calls it TEMP.
   const folder = mkdtempSync(join(tmpdir(), 'tests-'));
   process.env.TMPDIR = folder;
+  process.env.TEMP = folder;
   process.env.NEW_WORLDS = join(folder, 'worlds');
   const begin = () => {
     rmSync(folder, { recursive: true, force: true });

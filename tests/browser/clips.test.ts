@@ -1,11 +1,11 @@
 /** Clipped nodes show the same pixels, whatever is around or inside them. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
-import { findChromium } from '../../tools/shot/browser';
+import { findBrowser } from '../../tools/shot/browser';
 import type { Screen } from '../../tools/shot/screen';
 import { openDemo } from './openDemo';
 
-describe.skipIf(!findChromium())('a clip', () => {
+describe.skipIf(!(await findBrowser()))('a clip', () => {
   let screen: Screen;
   beforeAll(async () => {
     const demo = await openDemo(750, 1334);

@@ -1,11 +1,11 @@
 /** Colours on the screen match the files, or the filters of a node. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
-import { findChromium } from '../../tools/shot/browser';
+import { findBrowser } from '../../tools/shot/browser';
 import type { Screen } from '../../tools/shot/screen';
 import { openDemo } from './openDemo';
 
-describe.skipIf(!findChromium())('the colours of', () => {
+describe.skipIf(!(await findBrowser()))('the colours of', () => {
   let screen: Screen;
   beforeAll(async () => {
     const demo = await openDemo(750, 1334);

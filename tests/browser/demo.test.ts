@@ -1,18 +1,16 @@
 /** Uses the demo page like a player, in a real browser. */
 
 import { beforeAll, describe, expect, test } from 'vitest';
-import { findChromium } from '../../tools/shot/browser';
+import { findBrowser, NO_BROWSER } from '../../tools/shot/browser';
 import type { Screen } from '../../tools/shot/screen';
 import { openDemo } from './openDemo';
 
 const PAGES = '控件 列表 文字 图片 角色 特效 伙伴 数量 物品 动态 部件 窗口'.split(' ');
 
-const hasBrowser = !!findChromium();
+const hasBrowser = !!(await findBrowser());
 if (!hasBrowser) {
   // Vitest would hide this in `console`, as no test fails.
-  process.stderr.write(
-    'browser tests left out: install Chromium (apt-get install chromium), or name it in CHROMIUM\n',
-  );
+  process.stderr.write(`browser tests left out: ${NO_BROWSER}\n`);
 }
 
 describe.skipIf(!hasBrowser)('the demo page', () => {

@@ -3,7 +3,7 @@
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import sirv from 'sirv';
-import type { Plugin } from 'vite';
+import { normalizePath, type Plugin } from 'vite';
 import { nodeCommand } from '../nodeCommand.ts';
 import { VERSIONS } from './resCfg.ts';
 
@@ -73,7 +73,7 @@ export function remake(): Plugin {
         run.on('exit', (code) => !code && ws.send({ type: 'full-reload' }));
       };
       watcher.on('all', (_, file) => {
-        if (!SOURCES.test(file)) return;
+        if (!SOURCES.test(normalizePath(file))) return;
         clearTimeout(waiting);
         waiting = setTimeout(make, GATHER);
       });

@@ -3,7 +3,7 @@
  * when the browser crashes.
  */
 
-import { existsSync, rmSync } from 'node:fs';
+import { rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { json } from 'node:stream/consumers';
 import { Camera, type Order } from './camera';
@@ -31,13 +31,14 @@ const server = createServer(async (request, response) => {
 });
 const idle = setTimeout(end, IDLE);
 
-if (existsSync(SOCKET)) rmSync(SOCKET);
+// A crash leaves it behind.
+rmSync(SOCKET, { force: true });
 server.listen(SOCKET);
 
 async function end() {
   if (isEnding) return;
   isEnding = true;
-  rmSync(SOCKET, { force: true });
+  server.close();
   await (await camera).close();
   process.exit();
 }

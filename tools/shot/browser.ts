@@ -2,24 +2,32 @@
 
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome'];
+/** Browsers that the library finds wherever each system installs them. */
+const CHANNELS = ['chrome', 'msedge'];
+export const NO_BROWSER = 'install Chrome, Edge or Chromium, or name one in CHROMIUM';
 
-/** Returns the browser in CHROMIUM, or the first one on the PATH. */
-export function findChromium(): string | undefined {
+/** Returns the browser in CHROMIUM, the first one on the PATH, or an installed Chrome or Edge. */
+export async function findBrowser(): Promise<LaunchOptions | undefined> {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const found = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
-  return process.env.CHROMIUM ?? found.find(existsSync);
+  const executablePath = process.env.CHROMIUM ?? found.find(existsSync);
+  if (executablePath) return { executablePath };
+  for (const channel of CHANNELS) {
+    const browser = await chromium.launch({ channel }).catch(() => undefined);
+    await browser?.close();
+    if (browser) return { channel };
+  }
+  return undefined;
 }
 
-export function openBrowser(): Promise<Browser> {
-  const executablePath = findChromium();
-  if (!executablePath) {
-    throw new Error('no Chromium: install it (apt-get install chromium), or name it in CHROMIUM');
-  }
+export async function openBrowser(): Promise<Browser> {
+  const found = await findBrowser();
+  if (!found) throw new Error(NO_BROWSER);
   return chromium.launch({
-    executablePath,
+    ...found,
     args: [
       '--no-sandbox',
       '--use-gl=angle',

@@ -2,7 +2,6 @@
 
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 const HERE = 'tools/shot';
@@ -10,7 +9,10 @@ const HERE = 'tools/shot';
 const hashOf = (...texts: string[]) =>
   createHash('sha1').update(texts.join('\n')).digest('hex').slice(0, 12);
 
-export const SOCKET = join(tmpdir(), `shot-${hashOf(resolve('.'))}.sock`);
+const NAME = `shot-${hashOf(resolve('.'))}`;
+
+/** On Windows a pipe. Elsewhere a file, whose path must be short: on a Mac, `tmpdir()` is long. */
+export const SOCKET = process.platform === 'win32' ? `\\\\.\\pipe\\${NAME}` : `/tmp/${NAME}.sock`;
 
 export const EDITION = hashOf(
   ...readdirSync(HERE).map((file) => readFileSync(join(HERE, file), 'utf8')),
