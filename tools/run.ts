@@ -12,4 +12,4 @@ const [, , tool = ''] = process.argv;
 process.argv.splice(1, 2, resolve('tools', tool, 'index.ts'));
 helpIfAsked();
 execSync('npm run -s make', { stdio: 'inherit' });
-await import(process.argv[1]!);
+await import(`./${tool}/index.ts`);
