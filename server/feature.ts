@@ -142,7 +142,9 @@ export interface Feature {
    * HTTP handlers: `'GET /notices.php': () => [...]`. Strings are sent as text, everything else as
    * JSON.
    */
-  web?: Record<string, (request: WebRequest, world: World) => unknown>;
+  web?: Record<string, WebHandler>;
+  /** The same for this machine only, even if phones in the network can play. */
+  localWeb?: Record<string, WebHandler>;
 }
 
 export interface KindOfGoods {
@@ -176,11 +178,16 @@ export interface Handler<Body, Answer extends string = never> {
 }
 export type Result = number | Given<stNoticeCode>;
 
+export type WebHandler = (request: WebRequest, world: World) => unknown;
+
 export interface WebRequest {
   /** Fields of the query string and of the posted form or JSON. */
   fields: Readonly<Record<string, any>>;
   /** The host under which the client reaches the server: "localhost:8080". */
   host: string;
+  cookies: URLSearchParams;
+  /** Stores a cookie in the browser, for the folder of this address. */
+  setCookie(name: string, value: string): void;
 }
 
 /** Thrown to refuse a request. Rolls back everything the request has changed so far. */

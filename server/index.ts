@@ -2,6 +2,7 @@
  * Runs the game for the players of this machine, and prints the address to open.
  *
  *   npm start                       builds the game first
+ *   npm start -- --host             lets phones in the same network play, too
  *   npm start -- --port 8081        on another port than 8080
  *   npm start -- --data old         stores players in this folder instead of .data
  *
@@ -16,7 +17,8 @@
 import { execSync } from 'node:child_process';
 import { createServer } from 'node:net';
 import { readOptions } from '../tools/options';
-import { lockDataFolder } from './core/lockDataFolder';
+import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
+import { invitation, listenAddress } from './core/network';
 import { StartError } from './core/startError';
 import { normal, setSwitches } from './core/switches';
 
@@ -26,10 +28,15 @@ const portFaults: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: "doesn't exist",
 };
 
+const LISTED_PLAYERS = 5;
+
 const names = ['port', 'data', ...Object.keys(normal)];
 const texts = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
-const { values } = readOptions({ options: { ...texts, make: { type: 'boolean' } } });
-const { port = '8080', data = '.data', make, ...others } = values as Record<string, string>;
+const flags = { host: { type: 'boolean' }, make: { type: 'boolean' } } as const;
+const { values } = readOptions({ options: { ...texts, ...flags } });
+const { host: inNetwork, make, ...rest } = values;
+const given = rest as Record<string, string>;
+const { port = '8080', data = '.data', ...others } = given;
 
 try {
   const switches = { gifts: false };
@@ -41,21 +48,48 @@ try {
   // Imported late, because these load the build's results.
   const { startServer } = await import('./startServer');
   const { warmUp } = await import('./core/warmUp');
-  const server = await startServer({ port: Number(port), data, switches });
+  const { latestRoles, role } = await import('./core/accounts');
+  const server = await startServer({ port: Number(port), data, switches, inNetwork });
   warmUp(server.world);
-  console.log(`The game runs for the players of this machine: http://localhost:${server.port}`);
+  const address = `http://localhost:${server.port}`;
+  console.log(`The game runs for the players of this machine: ${address}`);
+  if (inNetwork) console.log(await invitation(server.port));
+  for (const { account, name, level } of latestRoles(server.world, LISTED_PLAYERS).map(role)) {
+    // Control characters could change what the terminal shows.
+    const shown = name.replace(/\p{C}/gu, '');
+    console.log(`  ${shown}, level ${level}: ${address}/?${new URLSearchParams({ account })}`);
+  }
 } catch (error) {
-  const { code = '', message, stack } = error as NodeJS.ErrnoException;
-  const fault = portFaults[code];
-  const other = code === 'EADDRINUSE' ? Number(port) + 1 : 8081;
-  const advice = `Port ${port} ${fault}. Name another one: npm start -- --port ${other}`;
-  console.error(fault ? advice : error instanceof StartError ? message : stack);
+  console.error(adviceFor(error as NodeJS.ErrnoException));
   process.exit(1);
 }
 
 function tryPort(): Promise<unknown> {
   const server = createServer();
   return new Promise((isFree, failed) => {
-    server.once('error', failed).listen(Number(port), '127.0.0.1', () => server.close(isFree));
+    const host = listenAddress(inNetwork);
+    server.once('error', failed).listen(Number(port), host, () => server.close(isFree));
   });
+}
+
+function adviceFor(error: NodeJS.ErrnoException): string | undefined {
+  const { code = '', message, stack } = error;
+  const fault = portFaults[code];
+  if (fault) {
+    const other = code === 'EADDRINUSE' ? Number(port) + 1 : 8081;
+    return `Port ${port} ${fault}. Name another one: ${commandWith({ port: `${other}` })}`;
+  }
+  if (error instanceof DataFolderError) {
+    const other = data.startsWith('other') ? `${data}2` : 'other';
+    return `${message} Or use another folder: ${commandWith({ data: other })}`;
+  }
+  return error instanceof StartError ? message : stack;
+}
+
+/** The command that started this server, with another value for one option. */
+function commandWith(change: Record<string, string>): string {
+  const options = Object.entries({ ...given, ...change }).map(([name, value]) => {
+    return `--${name} ${/\s/.test(value) ? `"${value}"` : value}`;
+  });
+  return ['npm start --', ...(inNetwork ? ['--host'] : []), ...options].join(' ');
 }

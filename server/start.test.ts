@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
-import { mkdtempSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
 import { expect, test } from 'vitest';
 import { nodeCommand } from '../tools/nodeCommand';
+import { startServer } from './startServer';
 
 const SERVER = 'server/index.ts';
 
@@ -20,14 +21,26 @@ test.each([
 
 test('the server starts in plain Node like `npm start`, without browser APIs', async () => {
   const data = mkdtempSync(`${tmpdir()}/server-`);
+  const before = await startServer({ port: 0, data });
+  const body = new URLSearchParams({ account: '安 &', level: '12' });
+  await fetch(`http://localhost:${before.port}/test/gifts`, { method: 'POST', body });
+  await before.close();
+  // Locks the folder for the process of this test.
+  rmSync(`${data}/server.pid`);
   const server = spawn(...nodeCommand(SERVER, '--port', '0', '--data', data));
+  const said = text(server.stdout);
   const errors = text(server.stderr);
   const ended = new Promise((end) => server.on('exit', end));
-  const said = await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
+  await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
   // A second server reports the conflict before it builds anything.
-  const second = spawn(...nodeCommand(SERVER, '--make', '--port', '0', '--data', data));
-  expect(await text(second.stderr)).toMatch(/^Another server keeps its players in/);
+  const options = ['--port', '0', '--data', data, '--slow', '9'];
+  const second = spawn(...nodeCommand(SERVER, '--make', ...options));
+  expect(await text(second.stderr)).toMatch(
+    /^Another server keeps its players in.* npm start -- --port 0 --data other --slow 9\n$/,
+  );
   server.kill();
   await ended;
-  expect(`${said}${await errors}`).toMatch(/http:\/\/localhost:\d+\n$/);
+  expect(`${await said}${await errors}`).toMatch(
+    /http:\/\/localhost:\d+\n {2}安 &, level 12: http:\/\/localhost:\d+\/\?account=%E5%AE%89\+%26\n$/,
+  );
 });

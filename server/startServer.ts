@@ -13,10 +13,11 @@ import { HOUR, MINUTE } from '#utils/ms';
 import { backUpRecords } from './core/backups';
 import { Connection } from './core/connection';
 import { loadFeatures } from './core/features';
+import { isForUs, listenAddress } from './core/network';
 import { Store } from './core/store';
 import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
-import { answerWeb, isFromHere } from './core/web';
+import { answerWeb } from './core/web';
 import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
@@ -30,6 +31,8 @@ export interface Options {
   /** A store to use instead of a folder. */
   store?: Store;
   switches?: Partial<Switches>;
+  /** Whether others in the network can play, for example on phones. */
+  inNetwork?: boolean;
   /** Whether `world.tick` runs every second. Tests call it themselves. */
   ticks?: boolean;
 }
@@ -50,6 +53,7 @@ export async function openGame({
   data,
   store: given,
   switches = {},
+  inNetwork,
   ticks = true,
 }: Options = {}): Promise<Game> {
   openTables();
@@ -71,7 +75,7 @@ export async function openGame({
     world,
     handle(request, response, next) {
       try {
-        if (!isFromHere(request) || !answerWeb(request, response, world)) next();
+        if (!isForUs(request, inNetwork) || !answerWeb(request, response, world)) next();
       } catch (error) {
         // Malformed address.
         console.warn(`${request.method} ${request.url}: ${(error as Error).message}`);
@@ -82,7 +86,7 @@ export async function openGame({
       // The socket may fail before the connection adds its own listener.
       socket.on('error', () => {});
       if (request.headers['sec-websocket-protocol']) return false;
-      if (!isFromHere(request)) {
+      if (!isForUs(request, inNetwork)) {
         socket.destroy();
         return true;
       }
@@ -118,7 +122,7 @@ export async function startServer({
     if (!game.upgrade(request, socket, head)) socket.destroy();
   });
   await new Promise<void>((started, failed) => {
-    server.once('error', failed).listen(port, '127.0.0.1', started);
+    server.once('error', failed).listen(port, listenAddress(options.inNetwork), started);
   });
   return {
     port: (server.address() as AddressInfo).port,

@@ -3,7 +3,9 @@
  * changes.
  */
 
-import { isRunnableDevEnvironment, normalizePath, type Plugin } from 'vite';
+import type { AddressInfo } from 'node:net';
+import { isRunnableDevEnvironment, normalizePath, type Plugin, type ViteDevServer } from 'vite';
+import { invitation } from './core/network.ts';
 import type { Game, Options } from './startServer';
 
 /** Git and formatters change many files within this time: the server restarts once, after them. */
@@ -12,14 +14,15 @@ const BURST_MS = 100;
 export function gameServer(options: Options = { data: '.data' }): Plugin {
   return {
     name: 'game-server',
-    async configureServer({ environments, httpServer, middlewares, watcher }) {
+    async configureServer(server) {
+      const { config, environments, httpServer, middlewares, watcher } = server;
       const { ssr } = environments;
       if (!isRunnableDevEnvironment(ssr)) return;
       let game: Game;
       const open = async () => {
         ssr.runner.clearCache();
         const { openGame } = await ssr.runner.import('/server/startServer.ts');
-        const next = await openGame(options);
+        const next = await openGame({ ...options, inNetwork: !!config.server.host });
         game?.close();
         game = next;
       };
@@ -31,6 +34,7 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
         if (!isVites && !game.upgrade(request, socket, head)) socket.destroy();
       });
       httpServer?.on('close', () => game.close());
+      inviteAfterAddresses(server);
       let restart: NodeJS.Timeout;
       watcher.on('all', (_, file) => {
         if (!/\/server\/.*\.ts$/.test(normalizePath(file))) return;
@@ -40,5 +44,15 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
         }, BURST_MS);
       });
     },
+  };
+}
+
+/** With `--host` the development server lists its addresses, but not which of them phones need. */
+function inviteAfterAddresses(server: ViteDevServer) {
+  const { printUrls } = server;
+  server.printUrls = async () => {
+    printUrls();
+    const { port } = server.httpServer!.address() as AddressInfo;
+    if (server.resolvedUrls?.network.length) server.config.logger.info(await invitation(port));
   };
 }

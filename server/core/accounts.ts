@@ -136,6 +136,12 @@ export function rolesOf(world: World, account: Account | undefined): Player[] {
   return players.sort((one, other) => role(other).seen - role(one).seen);
 }
 
+/** The roles played last, one per account. */
+export function latestRoles(world: World, count: number): Player[] {
+  const latest = accounts(world).all.flatMap((account) => rolesOf(world, account).slice(0, 1));
+  return latest.sort((one, other) => role(other).seen - role(one).seen).slice(0, count);
+}
+
 /** Issues a new login token, which invalidates the previous one. */
 export function giveToken(world: World, account: Account): Given<stUserUpdateToken> {
   const secret = () => randomInt(2 ** 32);

@@ -18,6 +18,7 @@ import {
   type Refusal,
   type Result,
   refuse,
+  type WebHandler,
 } from '../feature';
 import type { Hero } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -48,7 +49,8 @@ export class Features {
   private readonly handlers: Map<string, Handler<any, string>>;
   /** Functions that must be unlocked, by request. */
   private readonly locks: ReadonlyMap<string, FunctionID | undefined>;
-  readonly web: Map<string, NonNullable<Feature['web']>[string]>;
+  readonly web: Map<string, WebHandler>;
+  readonly localWeb: Map<string, WebHandler>;
   /** Messages sent at login. */
   readonly loginCodes: ReadonlySet<keyof Pushes>;
 
@@ -66,6 +68,7 @@ export class Features {
       all.flatMap((feature) => handlersOf(feature).map(([name]) => [name, feature.opensWith])),
     );
     this.web = oneFor(all.flatMap(({ web = {} }) => Object.entries(web)));
+    this.localWeb = oneFor(all.flatMap(({ localWeb = {} }) => Object.entries(localWeb)));
     const codes = all.flatMap(({ atLogin = {} }) => Object.keys(atLogin));
     this.loginCodes = new Set(codes as (keyof Pushes)[]);
   }

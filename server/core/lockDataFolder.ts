@@ -14,6 +14,9 @@ import { StartError } from './startError';
 
 const READ_AND_WRITE = constants.R_OK | constants.W_OK;
 
+/** Another folder would avoid this error. */
+export class DataFolderError extends StartError {}
+
 /**
  * Throws if the folder can't be written, or if another server uses it: each would overwrite the
  * other's players.
@@ -22,8 +25,8 @@ export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
   const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
   if (owner && owner !== process.pid && isAlive(owner)) {
-    throw new StartError(
-      `Another server keeps its players in ${folder}: end it (process ${owner}), or use another folder: npm start -- --data other. If there is none, delete ${file}.`,
+    throw new DataFolderError(
+      `Another server keeps its players in ${folder}: end it (process ${owner}), or delete ${file} if there is none.`,
     );
   }
   try {
@@ -34,10 +37,7 @@ export function lockDataFolder(folder: string) {
     writeFileSync(file, String(process.pid));
   } catch (cause) {
     const why = (cause as Error).message;
-    throw new StartError(
-      `Players can't be stored in ${folder} (${why}). Use another folder: npm start -- --data other`,
-      { cause },
-    );
+    throw new DataFolderError(`Players can't be stored in ${folder} (${why}).`, { cause });
   }
 }
 

@@ -3,28 +3,32 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 import { setTimeout } from 'node:timers/promises';
+import { DAY } from '#utils/seconds';
 import { Refusal, refuse } from '../feature';
+import { isFromHere } from './network';
 import type { World } from './world';
 
-const HERE = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
-
-/** Rejects requests from other sites open in the browser, which can reach this machine too. */
-export function isFromHere({ headers }: IncomingMessage): boolean {
-  const { host = '', origin } = headers;
-  return HERE.test(host) && (!origin || origin.split('//')[1] === host);
-}
+/** In seconds: browsers keep no cookie for more than 400 days. */
+const COOKIE_LIFETIME = 400 * DAY;
 
 /** Returns false if no feature handles the address. */
 export function answerWeb(request: IncomingMessage, response: ServerResponse, world: World) {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
-  const answer = world.features.web.get(`${request.method} ${pathname}`);
+  const name = `${request.method} ${pathname}`;
+  const { web, localWeb } = world.features;
+  const answer = web.get(name) ?? (isFromHere(request) ? localWeb.get(name) : undefined);
   if (!answer) return false;
+  const setCookie = (name: string, value: string) => {
+    const limits = `Max-Age=${COOKIE_LIFETIME}; HttpOnly; SameSite=Strict`;
+    response.setHeader('set-cookie', `${name}=${encodeURIComponent(value)}; ${limits}`);
+  };
   const run = async () => {
     const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(await text(request)) };
     await setTimeout(world.switches.slow);
     if (world.switches.refuse.includes(pathname)) refuse(0);
-    const host = request.headers.host!;
-    const told = world.run(() => answer({ fields, host }, world));
+    const { host = '', cookie = '' } = request.headers;
+    const cookies = new URLSearchParams(cookie.replaceAll('; ', '&'));
+    const told = world.run(() => answer({ fields, host, cookies, setCookie }, world));
     // Answer only when saved: a confirmed payment must survive a crash.
     await world.saved;
     send(response, told);

@@ -26,7 +26,7 @@ const events: Record<string, (player: Player) => void> = {
 };
 
 export const feature: Feature = {
-  web: {
+  localWeb: {
     'GET /switches': (_, { switches }) => switches,
 
     /** `curl -d slow=300 -d cut=2.47 localhost:8080/switches` */

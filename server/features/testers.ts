@@ -90,7 +90,7 @@ export const feature: Feature = {
 
   phases: { day: ({ tomorrow }) => tomorrow },
 
-  web: {
+  localWeb: {
     /** The next tick performs everything that is due until then, and informs all players. */
     'POST /test/next': ({ fields: { event } }, world) => {
       const phase = world.features.nextPhase(world, event) ?? refuse(UNKNOWN);

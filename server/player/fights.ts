@@ -206,7 +206,7 @@ export const feature: Feature = {
     },
   },
 
-  web: {
+  localWeb: {
     /**
      * Starts any fight, for testers: `curl -d account=ann -d fight=1012 localhost:8080/test/fight`.
      * In fights between players the player fights himself.

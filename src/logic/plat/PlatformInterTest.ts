@@ -1,7 +1,7 @@
 /** The web edition without a host: logs in by itself and checks texts against its own list. */
 
 import { classOf } from '#classes';
-import { create, type Handler, handler } from '#engine';
+import { create, device, type Handler, handler } from '#engine';
 import { StrUtils } from '#utils/StrUtils';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { textures } from '../loader/resConfig';
@@ -47,10 +47,19 @@ export class PlatformInterTest extends PlatformInterface {
   override isShowShortcutBtn(): boolean {
     return true;
   }
+  /** Browsers on Android install only pages with HTTPS. */
+  override canAddShortcut(): boolean {
+    const isPossible = !device.isAndroid || globalThis.isSecureContext;
+    if (!isPossible) classOf('TipMsg').message('网址不是 https，浏览器不能把游戏装到桌面');
+    return isPossible;
+  }
   /** Uses the browser's install prompt if available; other browsers have a menu item instead. */
   override async addShortcut() {
     const question = page.installQuestion;
-    if (!question) return classOf('TipMsg').message('请在浏览器菜单里选“添加到主屏幕”');
+    if (!question) {
+      const place = device.isIOS ? '点浏览器的分享按钮，再' : '在浏览器菜单里';
+      return classOf('TipMsg').message(`请${place}选“添加到主屏幕”`);
+    }
     page.installQuestion = undefined;
     question.prompt();
     const { outcome } = await question.userChoice;

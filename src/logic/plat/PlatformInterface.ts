@@ -427,6 +427,10 @@ export class PlatformInterface extends PlatformPayment {
   isShowShortcutBtn(): boolean {
     return false;
   }
+  /** Whether the game can be added to the desktop. If not, the player is told why. */
+  canAddShortcut(): boolean {
+    return true;
+  }
   isShowShareBtn(): boolean {
     return false;
   }

@@ -54,6 +54,9 @@ export class MgrAddShortcut extends MgrCmn<Views['gameAdd2Desk']> {
     this.draw();
   }
 
+  override CanOpen(): boolean {
+    return PlatformInterface.getMe().canAddShortcut() && super.CanOpen();
+  }
   override Opened() {
     this.draw();
   }

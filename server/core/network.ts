@@ -1,0 +1,77 @@
+/** Decides whose requests the server answers, and finds the address for phones. */
+
+import { createSocket } from 'node:dgram';
+import type { IncomingMessage } from 'node:http';
+import { networkInterfaces } from 'node:os';
+
+const LOCAL_HOST = /^(localhost|127\.0\.0\.1|\[::1\])$/;
+const LOCAL_CALLER = /^(::1|(::ffff:)?127\.[\d.]+)$/;
+/** Networks of containers and virtual machines, where no phone is. */
+const VIRTUAL = /^(br-|docker|vbox|vEthernet|virbr|vmnet)|virtual|vmware/i;
+/** VPNs have no hardware address. */
+const NO_HARDWARE = '00:00:00:00:00:00';
+/** Reserved for documentation, so it is in nobody's own network. */
+const FAR_AWAY = '198.51.100.1';
+
+/** The address on which the server listens. */
+export const listenAddress = (inNetwork = false) => (inNetwork ? '0.0.0.0' : '127.0.0.1');
+
+/**
+ * Rejects requests from other sites open in the browser, which can reach this machine too. With
+ * `inNetwork`, others may use this machine's addresses in the network.
+ */
+export function isForUs(request: IncomingMessage, inNetwork = false): boolean {
+  const { host, origin } = request.headers;
+  if (origin && origin.split('//')[1] !== host) return false;
+  const name = hostOf(request);
+  return isFromHere(request) || (inNetwork && addresses().some(({ address }) => address === name));
+}
+
+/**
+ * Whether this machine itself sent the request. A web server in front passes on those of others,
+ * but names their senders.
+ */
+export function isFromHere(request: IncomingMessage): boolean {
+  const { 'x-forwarded-for': senders } = request.headers;
+  const callers = [request.socket.remoteAddress, ...(senders ? `${senders}`.split(/, */) : [])];
+  return LOCAL_HOST.test(hostOf(request)) && callers.every((one) => LOCAL_CALLER.test(`${one}`));
+}
+
+const hostOf = ({ headers }: IncomingMessage) => `${headers.host}`.replace(/:\d+$/, '');
+
+/** Tells how phones can play, and what that means. */
+export async function invitation(port: number): Promise<string> {
+  const address = await networkAddress();
+  if (!address) return "Phones can't play: this machine is in no network.";
+  return `Phones in the same network play at http://${address}:${port}. Everybody there can play, as anybody.`;
+}
+
+/** The address under which others in the network reach this machine. */
+async function networkAddress(): Promise<string | undefined> {
+  const outward = await outwardAddress();
+  const own = addresses().filter(({ mac }) => mac !== NO_HARDWARE);
+  const best =
+    own.find(({ address }) => address === outward) ??
+    own.find(({ name }) => !VIRTUAL.test(name)) ??
+    own[0];
+  return best?.address;
+}
+
+/** The address with which this machine reaches the internet. This sends nothing. */
+function outwardAddress(): Promise<string | undefined> {
+  const socket = createSocket('udp4');
+  return new Promise((found) => {
+    socket.connect(9, FAR_AWAY, (error?: Error) => {
+      found(error ? undefined : socket.address().address);
+      socket.close();
+    });
+  });
+}
+
+/** This machine's addresses in its networks. */
+const addresses = () =>
+  Object.entries(networkInterfaces()).flatMap(([name, all = []]) =>
+    all.flatMap(({ address, family, internal, mac }) =>
+      family === 'IPv4' && !internal ? [{ name, address, mac }] : [],
+    ),
+  );
