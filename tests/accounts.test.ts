@@ -1,4 +1,4 @@
-/** The page gives each browser an account of its own. */
+/** The page asks for the account in its address, or the one that earlier versions stored. */
 
 import { readFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
@@ -6,23 +6,17 @@ import { expect, test } from 'vitest';
 
 const [, script] = /<script>(.*?)<\/script>/s.exec(readFileSync('index.html', 'utf8'))!;
 
-/** The account that plays when a browser opens the page. */
-function accountIn(localStorage: object, document = { cookie: '' }, search = '') {
-  const page = { localStorage, document, location: { search }, URLSearchParams };
+test.each([
+  [{}, '', null],
+  [{}, '?account=%E5%AE%89&debug=true', '安'],
+  [{ account: 'ann', hasPlayed: 1 }, '', 'ann'],
+  [{ account: 'ann' }, '?account=bob', 'bob'],
+  [{ hasPlayed: 1 }, '?debug=true', 'player'],
+])('with %o stored, "%s" is played by %s', (localStorage, search, account) => {
   const window = { gameArgsUrl: '' };
-  runInNewContext(script!, { ...page, window, addEventListener() {} });
-  return new URLSearchParams(window.gameArgsUrl.split('?')[1]).get('account');
-}
-
-test('browsers have different accounts, and keep them', () => {
-  const [browser, document] = [{}, { cookie: 'other=1' }];
-  const ann = accountIn(browser, document);
-  expect(accountIn({})).not.toBe(ann);
-  expect(accountIn(browser, document, '?account=bob')).toBe('bob');
-  expect(accountIn(browser)).toBe(ann);
-  // On another port there are the same cookies, but nothing is stored.
-  expect(accountIn({}, document)).toBe(ann);
-
-  expect(accountIn({ hasPlayed: 1 }, document)).toBe('player');
-  expect(accountIn({ hasPlayed: 1, account: '安若晴' })).toBe('安若晴');
+  const page = { localStorage, location: { search }, navigator: {}, URLSearchParams, window };
+  runInNewContext(script!, { ...page, addEventListener() {} });
+  const asked = new URLSearchParams(window.gameArgsUrl.split('?')[1]);
+  expect(asked.get('account')).toBe(account);
+  expect(asked.has('debug')).toBe(search.includes('debug'));
 });

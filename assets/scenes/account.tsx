@@ -8,7 +8,7 @@ export default (
   <view width={WIDTH} height={380} centerX={0} centerY={0}>
     <Window width={WIDTH} height={380} title="切换账号" />
     <Text
-      text="每个账号有自己的角色，这个浏览器会记住它。"
+      text="每个账号有自己的角色，网址会带你回到它。"
       y={92}
       width={WIDTH}
       align="center"

@@ -1,5 +1,5 @@
 import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import { BootStartorDefine } from '#enmu/startor';
@@ -33,6 +33,27 @@ test('the server list begins with the one last played, and logins are signed', a
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
 });
 
+test('a browser keeps its account until it plays another one', async () => {
+  const server = await start();
+  const open = async (query: string, cookie = '') => {
+    const address = `http://127.0.0.1:${server.port}/gameArgs${query}`;
+    const response = await fetch(address, { headers: { cookie } });
+    const { account, urlVal } = await response.json();
+    expect(new URLSearchParams(urlVal).get('account')).toBe(account);
+    const [cookies, ...others] = response.headers.getSetCookie();
+    expect(others).toEqual([]);
+    return { account, cookie: `other=1; ${cookies!.split(';')[0]}` };
+  };
+  const first = await open('');
+  expect(await open('', first.cookie)).toEqual(first);
+  expect((await open('')).account).not.toBe(first.account);
+  const name = '安\r\nSet-Cookie: a=b; "%" &=';
+  const other = await open(`?account=${encodeURIComponent(name)}`, first.cookie);
+  expect(other.account).toBe(name);
+  expect(await open('', other.cookie)).toEqual(other);
+  expect((await open('', 'gameAccount=%E0%A4%A')).account).toBeTruthy();
+});
+
 test('a login stays valid when the server restarts', async () => {
   const data = mkdtempSync(`${tmpdir()}/platform-`);
   const before = await start({ data });
@@ -61,6 +82,23 @@ test('requests from other sites in the browser are refused', async () => {
   const headers = { origin: 'http://elsewhere.example' };
   const response = await fetch(`http://127.0.0.1:${server.port}/gameArgs`, { headers });
   expect(response.status).toBe(404);
+});
+
+const ownAddress = Object.values(networkInterfaces())
+  .flatMap((all) => all ?? [])
+  .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+
+test.skipIf(!ownAddress)('phones can play and pay, but not change the world', async () => {
+  const { port } = await start({ inNetwork: true });
+  const ask = async (method: string, path: string, host = ownAddress) =>
+    (await fetch(`http://${host}:${port}${path}`, { method })).status;
+  expect(await ask('GET', '/gameArgs')).toBe(200);
+  expect(await ask('POST', '/test/getBalance.php')).toBe(200);
+  for (const path of ['/switches', '/test/next', '/test/gifts', '/test/menu', '/test/fight']) {
+    expect(await ask('POST', path), path).toBe(404);
+    expect(await ask('POST', path, '127.0.0.1'), path).not.toBe(404);
+  }
+  expect(await ask('GET', '/switches')).toBe(404);
 });
 
 /** A player, and a bag of ingots on sale for 30. */

@@ -3,7 +3,7 @@
  * notices.
  */
 
-import { createHash, createHmac, randomBytes } from 'node:crypto';
+import { createHash, createHmac, randomBytes, randomInt } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { BootStartorDefine } from '#enmu/startor';
 import { StrUtils } from '#utils/StrUtils';
@@ -13,8 +13,11 @@ import { zones } from '../core/zones';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
 
-/** The default account. */
-const DEFAULT_ACCOUNT = 'player';
+/** Cookie with the account that the browser played last. */
+const ACCOUNT = 'gameAccount';
+
+/** Not part of addresses. */
+const HTTP_PORT = 80;
 
 /** Stored, so that open pages stay valid when the server restarts. */
 const secret = ofWorld('signatures', { key: '' });
@@ -29,6 +32,12 @@ function sign(world: World, ...values: unknown[]): string {
 function loginOf(world: World, account: string): string {
   const time = String(Date.now());
   return `?${new URLSearchParams({ account, time, sign: sign(world, account, time) })}`;
+}
+
+/** A name for whoever opens the game for the first time. */
+function newAccount(world: World): string {
+  const name = `player${randomInt(1_000_000)}`;
+  return accountOf(world, name) ? newAccount(world) : name;
 }
 
 /** Files that identify a build, because they change with each one. */
@@ -50,9 +59,11 @@ function versionFor({ fields: { build } }: WebRequest): string {
 
 /**
  * Launch arguments of the client. The address can add some, as in "/gameArgs?debug=true", but can't
- * replace the addresses of services.
+ * replace the addresses of services. The page takes `account` into its own address.
  */
-function launch({ fields, host }: WebRequest, world: World): object {
+function launch({ fields, host, cookies, setCookie }: WebRequest, world: World): object {
+  const account = fields.account || cookies.get(ACCOUNT) || newAccount(world);
+  setCookie(ACCOUNT, account);
   const platform = `http://${host}/platform`;
   const test = `http://${host}/test`;
   return {
@@ -60,7 +71,8 @@ function launch({ fields, host }: WebRequest, world: World): object {
     recharge: 'true',
     ...fields,
     build: buildNow(),
-    urlVal: loginOf(world, fields.account ?? DEFAULT_ACCOUNT),
+    account,
+    urlVal: loginOf(world, account),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
@@ -95,8 +107,9 @@ function listServers({ fields, host }: WebRequest, world: World) {
   const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
   const order = [entered(world).zones[fields.account], ...roles.map(({ zone }) => zone)];
   const place = (id: number) => (order.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
-  const { hostname: server, port } = new URL(`http://${host}`);
-  const ports = { loginPort: Number(port), gamePort2: Number(port) };
+  const { hostname: server, port: named } = new URL(`http://${host}`);
+  const port = Number(named) || HTTP_PORT;
+  const ports = { loginPort: port, gamePort2: port };
   return zones
     .map((zone) => {
       const mine = roles.find((one) => one.zone === zone.id);

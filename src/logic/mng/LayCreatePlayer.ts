@@ -24,7 +24,7 @@ const figures: Record<number, number> = {
 const BACKGROUND = resPath('uiAtlasClip', 'bgs', 'img_chuangjue.jpg');
 const ATLAS = resPath('uiAtlas', 'chuangjue.json');
 /** Storage key: set once somebody has played on this device. */
-const HAS_PLAYED = 'hasPlayed';
+const HAS_PLAYED = 'playedBefore';
 /** Burst of light around a figure. */
 const ARRIVAL = '11014';
 /** Offset from the feet. */

@@ -1,13 +1,10 @@
 /** Switches to another account in this browser, where accounts log in by name only. */
 
-import { storage } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { MgrCmn } from '#render/MgrCmn';
 import { type Taps, type Views, view } from '#views';
+import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
-
-/** Storage key read by the page when it requests the launch arguments. */
-const KEY = 'account';
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
   override leavesOthers = true;
@@ -27,11 +24,7 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     const name = this.uiView!.txtName.text.trim();
     this.TurnOff();
     if (!name || name === LoginDefine.uidOfOs) return;
-    storage.setItem(KEY, name);
-    // An account in the address would take precedence.
-    const address = new URL(location.href);
-    address.searchParams.delete(KEY);
-    history.replaceState(null, '', address);
+    putAccountInAddress(name);
     PlatformInterface.getMe().ReloadGame(false);
   }
 }

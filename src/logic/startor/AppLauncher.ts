@@ -11,6 +11,7 @@ import { Logger } from '#utils/log/Logger';
 import { NGetter } from '../loader/NGetter';
 import { ResHolder } from '../loader/ResHolder';
 import { TaskLoader } from '../loader/TaskLoader';
+import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
 import { game as tables } from '../tables/game';
@@ -92,6 +93,8 @@ export class AppLauncher {
     if (typeof args !== 'object' || !args) return this.argsMissing(args);
     this.refusal?.destroy();
     page.gameArgs = args;
+    // Publishers who know the player themselves send no account.
+    if (args.account) putAccountInAddress(String(args.account));
     this.StartGame();
   }
 
