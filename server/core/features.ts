@@ -4,6 +4,7 @@
 
 import { Failure } from '#enmu/cmn/Failure';
 import { endOf } from '#enmu/cmn/messages';
+import { isSilent } from '#enmu/cmn/silentResults';
 import type { FunctionID } from '#enmu/FunctionID';
 import type { Duty } from '#logic/entity/duties';
 import type { GrownHero } from '#logic/entity/heroStrength';
@@ -129,9 +130,10 @@ export class Features {
   refuse(player: Player, request: Request, result: Refusal['result']) {
     this.sendResult(player, request, result);
     const { answerCode = resultCodeOf(request) } = this.handlerOf(request) ?? {};
-    const { code } = result;
-    // The code may also be the id of the item that is missing.
-    if (!code || GetLB('wuping_cp_utf8').find(code)) return;
+    const { code, parm2 } = result;
+    if (!code || isSilent(answerCode, code)) return;
+    // The code or a parameter may be the id of the item that is missing.
+    if ([code, parm2].some((id) => GetLB('wuping_cp_utf8').find(Number(id)))) return;
     const told = `${answerCode}.${code}`;
     const words = GetLB('tishi_cp');
     if (words.find(told) || words.find(`0.0.${code}`)) return;

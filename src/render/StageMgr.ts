@@ -477,10 +477,13 @@ export class StageMgr implements IEventMsgNotice {
     return this.shielded.filter((view) => view.visible);
   }
 
-  /** Shows or hides the hint that a tap beside the window closes it. */
+  /**
+   * Shows or hides the hint that a tap beside the window closes it. It stays as it is while the
+   * shield fades out after the last window.
+   */
   private updateTip() {
     const top = this.dimmed.at(-1);
-    this.shield.wantTip(!!top && !this.configs.get(top)!.hideSheildTip);
+    if (top && !isFullScreen(top)) this.shield.wantTip(!this.configs.get(top)!.hideSheildTip);
   }
 
   private updateShield(opening?: LayCfg) {

@@ -10,8 +10,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { type Piece, pieceAttrs } from '#logic/entity/gearAttrs';
 import { resPath } from '#logic/loader/resTypes';
 import type { Messages } from '#netData';
-import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { TipBox } from '../msgBox/TipBox';
 import { TipMsg } from '../tips/TipMsg';
@@ -145,7 +144,7 @@ export class Infusing {
     if (!food.length) return TipMsg.messageLocal(NOTHING_CHOSEN);
     const feed = handler(this, this.feed, [piece, food]);
     if (!food.some(({ m_info }) => m_info.swlev > 0)) return feed.run();
-    TipBox.STip(cStr(LT(IS_STRENGTHENED), '#5c3b38', 24), feed);
+    TipBox.STip(StrUtils.FmtHtm(LT(IS_STRENGTHENED), '#5c3b38', 24), feed);
   }
 
   private feed({ i64Id: srcitm }: EntityItem, food: readonly Food[]) {

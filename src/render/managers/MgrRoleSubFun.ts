@@ -6,6 +6,7 @@
 import { classOf } from '#classes';
 import { browser, type Handler, type Image, type Label, type Node, storage } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { isSilent } from '#enmu/cmn/silentResults';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Sent, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -38,17 +39,6 @@ import { AmountLabels } from './AmountLabels';
 const WORN = 1;
 const BAG = 3;
 
-/**
- * Result codes that aren't reported, as they don't matter or the feature does so itself: some, or
- * all of a request.
- */
-const silent: Record<string, readonly number[] | 'all'> = {
-  '3.35': [0],
-  '3.84': [0, 6],
-  '2.166': [3, 4],
-  '13.69': 'all',
-  '3.224': 'all',
-};
 /** Values of the first parameter by which the server suppresses the message. */
 const SILENCE: readonly OnlyId[] = [97, 98];
 
@@ -145,8 +135,7 @@ export class MgrRoleSubFun extends MgrCmn {
   }
   private showResult(body: OperResult) {
     const { szCmdID, dwRet, nParam1 } = body;
-    const unsaid = silent[szCmdID];
-    if (SILENCE.includes(nParam1) || unsaid === 'all' || unsaid?.includes(dwRet)) return;
+    if (SILENCE.includes(nParam1) || isSilent(szCmdID, dwRet)) return;
     if (szCmdID === GRADE_UP && dwRet === LACKS_STARS) {
       const grade = Number(nParam1) + 1;
       const nParam2 = GetLB('herograde_cp').getDetail(grade)?.star ?? 0;

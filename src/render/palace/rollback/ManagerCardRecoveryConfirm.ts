@@ -8,7 +8,7 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { CommonColor } from '#utils/CommonColor';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { GameAction } from '../../managers/GameAction';
 import { TipBox } from '../../msgBox/TipBox';
@@ -60,7 +60,7 @@ export class ManagerCardRecoveryConfirm extends TipsCmn<Views['huituiqueren'], A
     const { listItems, labTip, btnSell } = this.uiView!;
     const { items, type } = this.m_Data!;
     const question = type === LimitHuiTuiDef.LHTD_LIMIT ? QUESTION_LIMITED : QUESTION;
-    labTip.innerHTML = cStr(LT(question), '#151515', 24);
+    labTip.innerHTML = StrUtils.FmtHtm(LT(question), '#151515', 24);
     listItems.array = [...items];
     listItems.scrollTo(0);
     btnSell.disabled = false;
