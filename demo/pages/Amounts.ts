@@ -2,7 +2,7 @@
 
 import { handler, type Node } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { RoleHeadBox } from '#render/runtime/runtime/RoleHeadBox';
 import { view } from '#views';
 
@@ -22,12 +22,12 @@ export class Amounts extends view('demo/amounts') {
     this.labLong.state = true;
     this.labShort.state = false;
 
-    const items = ItemTool.Parse2Itm(ITEMS);
+    const items = thingsOf(ITEMS);
     this.listCost.array = [
       { type: 480001, value: 20 },
       { type: 480002, value: 999 },
     ];
-    this.listNum.array = ItemTool.Parse2Itm('207012_0|430000_123456');
+    this.listNum.array = thingsOf('207012_0|430000_123456');
     this.listBig.array = items.slice(0, 4);
     this.listItem.array = items;
     this.showAttributes();

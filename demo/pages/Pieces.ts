@@ -2,13 +2,13 @@
 
 import { handler } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Gift } from '#render/runtime/runtime/GiftRow';
 import type { Ware } from '#render/runtime/runtime/WareCell';
 import { serverNow } from '#utils/player';
 import { view } from '#views';
 
-const items = () => ItemTool.Parse2Itm('207012_10|300501_1|421016_50');
+const items = () => thingsOf('207012_10|300501_1|421016_50');
 
 const gifts: Omit<Gift, 'items'>[] = [
   { title: '召唤1次英雄', have: 1, need: 1, state: 'ready' },

@@ -2,7 +2,7 @@
 
 import { Box, create, type View } from '#engine';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Gift } from '#render/runtime/runtime/GiftRow';
 import { BestThreeWindow } from '#render/windows/BestThreeWindow';
 import { DuelWindow } from '#render/windows/DuelWindow';
@@ -14,7 +14,7 @@ import { RefundWindow } from '#render/windows/RefundWindow';
 import { ReportWindow } from '#render/windows/ReportWindow';
 import { view } from '#views';
 
-const items = () => ItemTool.Parse2Itm('207012_10|300501_1|421016_50');
+const items = () => thingsOf('207012_10|300501_1|421016_50');
 const seen = (headId: number, level: number) => ({ headId, level });
 const people = ['齐天', '听雪', '归海', '虎啸', '半夜磨刀', '奶茶三分糖', '隔壁老张', '一颗土豆'];
 

@@ -14,7 +14,10 @@ import { makeEach } from './makeEach';
 type Filled = EntityItem & ItemData;
 
 export class ItemTool {
-  /** Parses "1001_5|2003_1"; "0" gives an empty list. */
+  /**
+   * Parses "1001_5|2003_1" for windows that send an item's place in the list. All others use
+   * `thingsOf`, which skips unknown items instead of throwing.
+   */
   static Parse2Itm(text: string, outer = '|', inner = '_'): Filled[] {
     const pairs = StrUtils.GetNumArrParm2(text, outer, inner).filter(([id]) => id);
     return pairs.map(([id, count]) => makeItem(id, count));

@@ -70,7 +70,7 @@ describe('lists of items', () => {
   const short = (items: readonly EntityItem[]) => items.map((item) => [item.LbID, item.dwCount]);
 
   test('are created from tables and messages', () => {
-    expect(short(ItemTool.Parse2Itm('1001_1|2001_30|2_500'))).toEqual([
+    expect(short(thingsOf('1001_1|2001:30|2_500'))).toEqual([
       [1001, 1],
       [2001, 30],
       [2001, 500],
@@ -79,7 +79,7 @@ describe('lists of items', () => {
       [2001, 3],
       [301, 2],
     ]);
-    expect([ItemTool.Parse2Itm('0'), ItemTool.Parse2Itm('')]).toEqual([[], []]);
+    expect([ItemTool.Parse2Itm('0'), thingsOf('0'), thingsOf('')]).toEqual([[], [], []]);
     const gained = [
       { itemid: 2001, itemcount: 2 },
       { itemid: 9, itemcount: 1 },
@@ -89,8 +89,8 @@ describe('lists of items', () => {
   });
 
   test('merge additions', () => {
-    const list: EntityItem[] = ItemTool.Parse2Itm('2001_2');
-    ItemTool.updateItemArray(list, ItemTool.Parse2Itm('2001_3|301_1'));
+    const list: EntityItem[] = thingsOf('2001_2');
+    ItemTool.updateItemArray(list, thingsOf('2001_3|301_1'));
     expect(short(list)).toEqual([
       [2001, 5],
       [301, 1],

@@ -12,7 +12,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ArenaAsk, FREE_FIGHTS } from '#logic/entity/arena';
 import { arenaBot, arenaTarget } from '#logic/entity/bots';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { standings } from '#logic/entity/standings';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type {
@@ -297,7 +297,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   }
   private preview({ id, rwd }: Row<'raceweekprize_cp'>) {
     const { imgPreviewBG, listPrivew } = this.uiView!;
-    const items = ItemTool.Parse2Itm(rwd);
+    const items = thingsOf(rwd);
     listPrivew.array = items;
     listPrivew.width = items.length * CELL;
     imgPreviewBG.width = items.length * CELL + 2 * EDGE - 10;

@@ -6,7 +6,7 @@ import { RedEm } from '#enmu/RedEm';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { campaign } from '#logic/entity/Campaign';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
@@ -136,7 +136,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
   private giftOf(step: Step, won: number): RoadGift {
     const { reqStage, rwdInfo } = step.tpl;
     const open = this.isReached(step) ? 'ready' : 'locked';
-    const items = ItemTool.Parse2Itm(rwdInfo);
+    const items = thingsOf(rwdInfo);
     return {
       title: LT(201111, [reqStage]),
       have: won,

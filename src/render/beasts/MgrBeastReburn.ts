@@ -2,7 +2,7 @@
 
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { type Beast, refundOf } from '#logic/entity/beasts';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { type Refund, RefundWindow } from '../windows/RefundWindow';
 
 export class MgrBeastReburn extends RefundWindow<Beast> {
@@ -14,7 +14,7 @@ export class MgrBeastReburn extends RefundWindow<Beast> {
     return {
       title: '重生',
       text: '神兽回到1阶1级，返还全部材料',
-      items: ItemTool.Parse2Itm(refundOf(this.m_Data!)),
+      items: thingsOf(refundOf(this.m_Data!)),
       sure: '重生',
     };
   }

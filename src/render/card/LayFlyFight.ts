@@ -5,7 +5,7 @@ import { CardFormatDefine } from '#enmu/card';
 import type { Takes } from '#frame/Notice';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { starRule } from '#logic/entity/starRules';
 import { crossWith } from '../battle/crossedHero';
 import { TipMsg } from '../tips/TipMsg';
@@ -37,7 +37,7 @@ export class LayFlyFight extends FightWindow<{ card: EntityCard }> {
       title: TITLE,
       insid: Tpl.riseIns,
       foe: foesOf(Tpl.riseIns, MAX_FIGHTERS),
-      rewards: ItemTool.Parse2Itm(goods),
+      rewards: thingsOf(goods),
       ...(isHad && { rewardsTitle: HAD }),
       own: this.team(),
     };

@@ -6,7 +6,7 @@ import { TimerCountType } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { shownPrize } from '#logic/entity/championships';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { LT } from '#utils/StrUtils';
@@ -75,7 +75,7 @@ export class PanelChapionOpen extends MgrCmn<Views['championshipOpens']> {
     const { labTitle, labTip, listItems } = this.uiView!;
     labTitle.text = GetLB('gongneng_cp').getDetail(this.feature)!.funcName;
     labTip.text = LT(this.isFirst ? Text.opens : Text.goesOn);
-    listItems.array = ItemTool.Parse2Itm(this.prize);
+    listItems.array = thingsOf(this.prize);
     listItems.width = listItems.array.length * (THING + listItems.spaceX) - listItems.spaceX;
     this.countdown.StartRun(WAIT);
   }

@@ -3,7 +3,7 @@
 import { ATTACK } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbSimpleRankInfoEx } from '#netData';
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
@@ -41,7 +41,7 @@ export class LayKFJJTar extends FightWindow<pbSimpleRankInfoEx, Views['ladderTar
     return {
       title: `第${rank + 1}名`,
       insid: LADDER,
-      rewards: ItemTool.Parse2Itm(FOR_VICTORY),
+      rewards: thingsOf(FOR_VICTORY),
       lineUp: ATTACK,
       foe: { name: playerName(name), power, team: Object.fromEntries(seated) },
     };

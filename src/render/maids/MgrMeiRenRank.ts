@@ -6,7 +6,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Placed, place, prizeFor, prizes, thresholds } from '#logic/entity/donors';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Messages, stHumanRankInfo } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -99,6 +99,6 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
     const won = own && prizeFor(own.rank, this.Score, prizes());
     labRwdRnk.text = own ? `第${own.rank}名` : LT(UNLISTED);
     MyRmbNum.text = won?.short ? `再添${won.short}心意，奖励更好` : '';
-    MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
+    MyRwd.array = won ? thingsOf(won.goods) : [];
   }
 }

@@ -5,7 +5,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { CompanionAct } from '#enmu/cmn/CompanionAct';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsLiLianBoss } from '../battle/TipsLiLianBoss';
@@ -27,7 +27,7 @@ export class TipBeautyBoss extends MgrCmn<Views['meirenboss']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    showInMiddle(lay.listRwd, ItemTool.Parse2Itm(GlobalID.getStrVal(GameValue.beautyReward)));
+    showInMiddle(lay.listRwd, thingsOf(GlobalID.getStrVal(GameValue.beautyReward)));
     lay.labCP.text = StrUtils.ToPower(Number(GlobalID.getStrVal(POWER)));
     lay.labtip.text = LT(ABOUT);
     const guest = lay.boxModel.addChild(create(RoleBase, { arModels: [GUEST.model] }));

@@ -1,7 +1,7 @@
 /** Confirmation before the strengthening of a piece of equipment is reset, with the refund. */
 
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { EquipWork } from '#logic/entity/strengthening';
 import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
@@ -31,7 +31,7 @@ export class LayEquipRedo extends TipsCmn<Views['chongzhiqueren'], EntityItem> {
   override Draw() {
     const { equipInfo, swlev } = this.m_Data!;
     const steps = equipInfo && GetLB('baseinten_cp').find(equipInfo.index);
-    showInMiddle(this.uiView!.listItems, ItemTool.Parse2Itm(steps?.[swlev]?.backItem ?? ''));
+    showInMiddle(this.uiView!.listItems, thingsOf(steps?.[swlev]?.backItem ?? ''));
   }
 
   protected override taps(): Taps<'chongzhiqueren'> {

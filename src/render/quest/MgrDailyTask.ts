@@ -9,7 +9,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { achievementBook } from '#logic/entity/achievementBook';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSyncDayTargetDataFull } from '#netData';
 import { LT } from '#utils/StrUtils';
@@ -221,7 +221,7 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
   }
   private DrawSelBox(row: Row<'meirijiangli_cp'>) {
     const { imgPreview, imgarr, listShowItem } = this.uiView!;
-    const items = ItemTool.Parse2Itm(row.showItem);
+    const items = thingsOf(row.showItem);
     listShowItem.array = items;
     listShowItem.width = items.length * CELL;
     imgPreview.width = items.length * CELL + 2 * EDGE;

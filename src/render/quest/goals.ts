@@ -5,7 +5,7 @@
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { achievementBook } from '#logic/entity/achievementBook';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { stSyncDayTargetData } from '#netData';
 import { GameAction } from '../managers/GameAction';
@@ -92,7 +92,7 @@ export function giftOf(goal: Goal): GoalGift {
     title: tpl.name,
     have: value,
     need: tpl.cnt4Cpl,
-    items: ItemTool.Parse2Itm(tpl.rwd),
+    items: thingsOf(tpl.rwd),
     state: hasGet ? 'done' : open,
     act: handler(null, follow, [goal]),
   };

@@ -7,7 +7,7 @@ import { classOf } from '#classes';
 import type { MDownBtn } from '#customUI/MDownBtn';
 import { Box, create, handler } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { LT } from '#utils/StrUtils';
 import { addIcon } from '../icon/holders';
 import { IconGrid } from '../icon/IconGrid';
@@ -40,7 +40,7 @@ export class UnBingHeroCell extends Box {
     this.num = 0;
     this.row = row;
     if (!row) return;
-    const [item] = ItemTool.Parse2Itm(row.Card.LB.UnBind);
+    const [item] = thingsOf(row.Card.LB.UnBind);
     this.ItemInfo = item;
     if (this.icon) this.icon.info = item;
     else {

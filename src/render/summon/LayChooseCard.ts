@@ -2,7 +2,7 @@
 
 import { type Box, type Handler, handler } from '#engine';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { SummonKind } from '#logic/entity/summons';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Taps, type Views, view } from '#views';
@@ -49,7 +49,7 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
     holder.removeChildren();
     cell.getChildByName<Box>('boxGrid')!.dataSource = hero;
     cell.dataSource = { name: hero ? hero.Name : CmnTable.GetItemLB(id)!.name };
-    if (!hero) holder.addChild(IconGrid.getGridByItem(ItemTool.Parse2Itm(`${id}_1`)[0]!));
+    if (!hero) holder.addChild(IconGrid.getGridByItem(makeItem(id)));
   }
 
   protected override taps(): Taps<'xuyuanzhanxing'> {

@@ -6,7 +6,7 @@
 import { mainTimer } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
@@ -60,7 +60,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
     const deeds = this.news.splice(0);
     const greatest = deeds.reduce((most, one) => (one.achpoint > most.achpoint ? one : most));
     const { achname, rwd } = greatest;
-    const [item] = ItemTool.Parse2Itm(rwd);
+    const [item] = thingsOf(rwd);
     thing.dataSource = item;
     labName.text = deeds.length > 1 ? LT(AND_OTHERS, [achname, deeds.length]) : achname;
     labDesc.text = deedOf(greatest);

@@ -2,7 +2,7 @@
 
 import { achievementBook } from '#logic/entity/achievementBook';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
 
 export interface PointGift {
@@ -21,7 +21,7 @@ export function pointGifts(): PointGift[] {
     const isReached = points >= need ? 'ready' : 'wait';
     return {
       need,
-      item: ItemTool.Parse2Itm(rwd)[0],
+      item: thingsOf(rwd)[0],
       state: gifts.includes(need) ? 'done' : isReached,
       share: Math.max(0, Math.min(1, (points - before) / (need - before))),
     };

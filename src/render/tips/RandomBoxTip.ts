@@ -2,7 +2,7 @@
 
 import { classOf } from '#classes';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { type ItemTool, thingsOf } from '#logic/entity/ItemTool';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Taps } from '#views';
@@ -29,7 +29,7 @@ export class RandomBoxTip extends CountTip {
     const { labPanelTitle, boxItem, btnDone, btnRwd, icon1, icon2 } = this.uiView!;
     const { labnums, labNumKey, labNumKeys } = this.uiView!;
     this.draw = GetLB('suijicontrol_cp').where({ boxID: chest.dwBaseId })[0];
-    [this.key] = ItemTool.Parse2Itm(this.draw?.itemCost ?? '');
+    [this.key] = thingsOf(this.draw?.itemCost ?? '');
 
     labPanelTitle.text = row.type === USED ? '批量使用' : row.name;
     boxItem.dataSource = chest;

@@ -4,7 +4,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -66,7 +66,7 @@ export class SelectTips extends TipsCmn<Views['daojutips15'], EntityItem> {
     this.drawLimit(limit);
     this.drawButtons();
 
-    listItems.array = ItemTool.Parse2Itm(items);
+    listItems.array = thingsOf(items);
     listItems.scrollTo(0);
     const rows = Math.ceil(listItems.array.length / COLUMNS);
     listItems.height = ROW * Math.min(MAX_ROWS, rows);

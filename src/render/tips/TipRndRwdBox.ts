@@ -1,7 +1,7 @@
 /** The best and the rare rewards of a chest. */
 
 import type { List } from '#engine';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
@@ -32,7 +32,7 @@ export class TipRndRwdBox extends TipsCmn<Views['boxtips1'], Row<'suijicontrol_c
 
   /** Fills a list and returns the position of its end. */
   private fill(list: List, rewards: string): number {
-    list.array = ItemTool.Parse2Itm(rewards);
+    list.array = thingsOf(rewards);
     const rows = Math.ceil(list.array.length / COLUMNS);
     list.height = rows * (ROW + list.spaceY) - list.spaceY + 1;
     return list.y + list.height;

@@ -4,7 +4,7 @@
  *   export class LayTrainTower extends FightWindow<Floor> {
  *     protected shown() {
  *       const { floor, insid, reward } = this.m_Data!;
- *       return { title: `第${floor}层`, insid, rewards: ItemTool.Parse2Itm(reward), lineUp: CardFormatDefine... };
+ *       return { title: `第${floor}层`, insid, rewards: thingsOf(reward), lineUp: CardFormatDefine... };
  *     }
  *     protected fight() {
  *       this.send2svr('16.24', { querytype: 1, parm1: this.m_Data!.floor });

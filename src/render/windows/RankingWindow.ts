@@ -1,7 +1,7 @@
 /** Shared window: a ranking with a second page for its prizes, if there are any. */
 
 import { handler } from '#engine';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
@@ -72,7 +72,7 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.listPrize.array = [...prizes];
     lay.labTime.text = when;
     lay.labPlace.text = own?.rank === 0 ? UNLISTED : `${own?.rank ?? ''}`;
-    lay.listWon.array = ItemTool.Parse2Itm(won ?? prizeOf(own?.rank ?? 0, prizes)?.rwds ?? '');
+    lay.listWon.array = thingsOf(won ?? prizeOf(own?.rank ?? 0, prizes)?.rwds ?? '');
     lay.labNothingWon.visible = !lay.listWon.array.length;
   }
 }

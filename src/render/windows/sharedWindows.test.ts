@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
@@ -12,7 +12,7 @@ test('the line-up can be changed before a fight, and a double tap fights only on
   class BeforeFight extends FightWindow {
     protected shown() {
       const lineUp = CardFormatDefine.CardFormatDefine_PVP_ATTACK;
-      return { title: '第1层', insid: 1012, rewards: ItemTool.Parse2Itm('1_100'), lineUp };
+      return { title: '第1层', insid: 1012, rewards: thingsOf('1_100'), lineUp };
     }
     protected fight() {
       this.send2svr('16.24', { querytype: 1, parm1: 1 });

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { QueryType } from '#enmu/cmn/QueryType';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import {
   isTaken,
   type Milestone,
@@ -69,7 +69,7 @@ export class LayYiTiAttr extends MgrCmn<Views['yiti1']> {
           text: AttrKind.getAttrsStr(AttrKind.GetStrToPair(milestone.attr), '  '),
           color: milestone === current ? '#d0620b' : '#8a8078',
         },
-        things: { array: ItemTool.Parse2Itm(milestone.rwd), alpha: canTake ? 1 : 0.6 },
+        things: { array: thingsOf(milestone.rwd), alpha: canTake ? 1 : 0.6 },
         got: { visible: isHad },
         lock: { visible: !isHad && !canTake },
         btnget: { visible: canTake, clickHandler: handler(this, this.take, [[milestone.index]]) },

@@ -6,7 +6,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../../cmn/GlobalRef';
 import { EntityCard } from '../../entity/EntityCard';
-import { ItemTool } from '../../entity/ItemTool';
+import { thingsOf } from '../../entity/ItemTool';
 import type { ShownLevel } from './MgrPrestige';
 
 const GOODS = 201104;
@@ -51,7 +51,7 @@ export class PresetigeCell extends Box {
         text: `${AttrKind.GetAttrName(type)}:${AttrKind.GetAttrShowStr(type, value)}`,
         color,
       })),
-      rwd: ItemTool.Parse2Itm(tpl.rwd),
+      rwd: thingsOf(tpl.rwd),
       imgact: { visible: isTaken },
       imglock: { visible: !isReached },
       wait: { visible: isReached && !isTaken },

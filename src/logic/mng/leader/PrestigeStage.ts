@@ -8,7 +8,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import { LT } from '#utils/StrUtils';
 import { GlobalRef } from '../../cmn/GlobalRef';
 import { FeatureUtils } from '../../entity/FeatureUtils';
-import { ItemTool } from '../../entity/ItemTool';
+import { thingsOf } from '../../entity/ItemTool';
 import type { PrestigeRow } from '../../entity/prestige';
 import { GetLB } from '../../tables/CmnTable';
 
@@ -127,7 +127,7 @@ export class PrestigeStage extends Box {
 function linesOf({ unlockcard, showattr, lookattr, rwd }: PrestigeRow): string[] {
   if (unlockcard) return [LT(UNLOCKS) + GetLB('cards_cp').getDetail(unlockcard)!.name];
   if (!showattr) {
-    return ItemTool.Parse2Itm(rwd).map(({ baseInfo, dwCount }) => `${baseInfo.name}*${dwCount}`);
+    return thingsOf(rwd).map(({ baseInfo, dwCount }) => `${baseInfo.name}*${dwCount}`);
   }
   const prefix = LT(ATTRIBUTES).slice(0, 2);
   return AttrKind.GetStrToPair(lookattr).map(

@@ -6,7 +6,7 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { bandsOf, wonAt } from '#logic/entity/races';
 import { resPath } from '#logic/loader/resTypes';
 import { CommonColor } from '#utils/CommonColor';
@@ -94,7 +94,7 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
     lay.labName.text = race.name;
     lay.labDesc.text = line;
     const best = wonAt(1, Number.POSITIVE_INFINITY, bandsOf(race))!;
-    lay.listBest.array = ItemTool.Parse2Itm(best.goods);
+    lay.listBest.array = thingsOf(best.goods);
     this.board.draw(race, lay);
     this.clock.start(lay.labTickAct, RaceBoard.decidedAt(race));
   }

@@ -4,7 +4,7 @@ import type { Box, Label, List, Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { type Activity, activities } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { type Band, bandsOf, boardOf, PAUSE, races, wonAt } from '#logic/entity/races';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { stHumanRankInfo, stQueryRank_Ret } from '#netData';
@@ -98,7 +98,7 @@ export class RaceBoard {
     view.listRwd.array = prizes;
     view.labRwdRnk.text = own.rank === 0 ? LT(UNLISTED) : placeOf(own.rank);
     view.MyRmbNum.text = won?.short && !isDecided ? `再来${won.short}次，奖励全归你` : step;
-    view.MyRwd.array = won ? ItemTool.Parse2Itm(won.goods) : [];
+    view.MyRwd.array = won ? thingsOf(won.goods) : [];
   }
 
   /** Describes what the player needs for the next better place. */

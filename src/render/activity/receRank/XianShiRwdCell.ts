@@ -1,7 +1,7 @@
 /** Prize for a range of places in a ranking. */
 
 import { Box } from '#engine';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 
 export interface PrizeBand {
   /** First and last place. */
@@ -26,8 +26,8 @@ export class XianShiRwdCell extends Box {
       metal: { visible: !!metal, skin: metal ? `ui/baseImg/${metal}.png` : '' },
       rank: metal ? '' : first === last ? first : `${first}-${last}`,
       goal,
-      things: { array: ItemTool.Parse2Itm(rwds) },
-      extra: { array: ItemTool.Parse2Itm(extra) },
+      things: { array: thingsOf(rwds) },
+      extra: { array: thingsOf(extra) },
     });
   }
 }

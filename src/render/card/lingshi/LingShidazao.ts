@@ -2,7 +2,7 @@
 
 import type { Results } from '#frame/Notice';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import { IdCount } from '#logic/tables/IdCount';
 import type { Messages } from '#netData';
@@ -28,7 +28,7 @@ export class LingShidazao extends TipsCmn<Views['lingshidazao'], EntityItem> {
   override Draw() {
     const { OldEquip, boxCost1, boxCost2 } = this.uiView!;
     const { rwd, type } = this.recipe;
-    const [made] = ItemTool.Parse2Itm(rwd);
+    const [made] = thingsOf(rwd);
     OldEquip.dataSource = made;
     const costs = IdCount.parseToArray(type);
     for (const [at, box] of [boxCost1, boxCost2].entries()) {

@@ -6,7 +6,7 @@
 
 import { handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import {
   charmOf,
   gainAt,
@@ -131,7 +131,7 @@ export class Strengthening extends OrnamentPage {
   /** Shows material or charms for the next level, and the chance of success. */
   private drawCost(step: Step | undefined) {
     const { costBox, addRateBox, rateTextBox, listCost, labWay, addRate, currentRate } = this.view;
-    const costs = step ? ItemTool.Parse2Itm(step.qhcost) : [];
+    const costs = step ? thingsOf(step.qhcost) : [];
     costBox.visible = costs.length > 0;
     addRateBox.visible = !!step && !costs.length;
     rateTextBox.visible = !!step;

@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, type Stage } from '#logic/entity/gemDungeon';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { recommendedPower } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -33,7 +33,7 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     lay.htmlDesc.innerHTML =
       [showCon1, showCon2].filter(Boolean).join('　　') || '没有要求，随意上阵';
     lay.labLeft.text = dungeon.triesText;
-    const goods = ItemTool.Parse2Itm(firstRwd);
+    const goods = thingsOf(firstRwd);
     lay.listRwd.width = goods.length * 140 - 16;
     lay.listRwd.array = goods;
     lay.listRwd.alpha = stars ? 0.5 : 1;

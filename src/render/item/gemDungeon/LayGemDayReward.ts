@@ -4,7 +4,7 @@ import { cascade, handler } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef, MAX_STARS } from '#logic/entity/gemDungeon';
-import { ItemTool, thingsOf } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
@@ -94,7 +94,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
       title: `第${chapter}章`,
       have: dungeon.starsOfChapter(chapter),
       need: stages.length * MAX_STARS,
-      items: ItemTool.Parse2Itm(stages.at(-1)!.chapterRwd),
+      items: thingsOf(stages.at(-1)!.chapterRwd),
       state,
       act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_ChapRwd, chapter]),
     };

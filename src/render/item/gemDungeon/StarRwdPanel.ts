@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GemOpDef } from '#logic/entity/gemDungeon';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { GiftWindow } from '../../windows/GiftWindow';
 
@@ -16,7 +16,7 @@ export class StarRwdPanel extends GiftWindow {
       const state = dungeon.stateOfStep(step);
       return {
         title: `${step.index}颗星`,
-        items: ItemTool.Parse2Itm(step.stageRwd),
+        items: thingsOf(step.stageRwd),
         state: state === 'wait' ? 'locked' : state,
         act: handler(dungeon, dungeon.claim, [GemOpDef.GOP_RushRwd, step.index]),
       };

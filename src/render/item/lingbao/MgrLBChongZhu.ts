@@ -4,7 +4,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { treasureSteps } from '#logic/entity/treasures';
 import { StrUtils } from '#utils/StrUtils';
 import { TipMsg } from '../../tips/TipMsg';
@@ -18,7 +18,7 @@ export class MgrLBChongZhu extends RefundWindow<EntityItem> {
   /** Remaining experience is added to the first refunded item. */
   protected shown(): Refund {
     const { dwBaseId, param1, nparm } = this.m_Data!;
-    const items = ItemTool.Parse2Itm(treasureSteps(dwBaseId)[param1]?.backItem ?? '');
+    const items = thingsOf(treasureSteps(dwBaseId)[param1]?.backItem ?? '');
     if (items[0]) items[0].dwCount += nparm;
     const [resource, price] = StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.recastPrice));
     return {

@@ -3,7 +3,7 @@
 import { Box, type Handler } from '#engine';
 import { contestDot } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { RedDotBinder } from '../../base/RedDotBinder';
 
@@ -35,7 +35,7 @@ export class ContestBanner extends Box {
       imgBg: { skin: `ui/contests/${bgRes}.png`, gray: !isOpen },
       labName: funName,
       labDesc: isOpen ? desc : GlobalRef.s_FOpen.OpenDesc(funID),
-      listRwd: ItemTool.Parse2Itm(rwdList),
+      listRwd: thingsOf(rwdList),
     });
     RedDotBinder.DBind(marker, dotOf(shown));
   }

@@ -2,7 +2,7 @@
 
 import { Box, type Handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
 import { LT, recommendedPower } from '#utils/StrUtils';
 
@@ -41,7 +41,7 @@ export class RTDayIns extends Box {
       banner: { tint: isLater ? LATER : COLOURS[(tpl.diff - 1) % COLOURS.length] },
       number: tpl.diff,
       listRwd: {
-        array: ItemTool.Parse2Itm(tpl.rwd),
+        array: thingsOf(tpl.rwd),
         alpha: isLater ? 0.6 : 1,
       },
       zhanLi: next ? recommendedPower(Number(tpl.tuiJianCp)) : '',

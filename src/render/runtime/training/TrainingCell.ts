@@ -4,7 +4,7 @@ import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { RedDotBinder } from '../../base/RedDotBinder';
@@ -22,7 +22,7 @@ export class TrainingCell extends Box {
     const isOpen = GlobalRef.s_FOpen.FunOK(sysID);
     this.fillChildren({
       imgBg: { skin: `ui/dungeons/${bgRes}.png`, gray: !isOpen, alpha: isOpen ? 1 : 0.7 },
-      listRwd: { visible: isOpen, array: ItemTool.Parse2Itm(rwdPrev) },
+      listRwd: { visible: isOpen, array: thingsOf(rwdPrev) },
     });
     this.getChildByName<Box>('title')!.dataSource = { labDesc1: sysName, labDesc: desc };
     const missing = this.getChildByName<Box>('imgMask')!;

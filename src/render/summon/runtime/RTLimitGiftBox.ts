@@ -6,7 +6,7 @@ import { Resource } from '#enmu/item';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
 import { cStr } from '#utils/RichTextUtils';
@@ -50,7 +50,7 @@ export class RTLimitGiftBox extends Box {
     cost.visible = hasPrice;
     cost.dataSource = { coin: { coinType: ResTypeEm.RTE_YB }, num: `${tpl.diamond}` };
     this.fillChildren({
-      item: ItemTool.Parse2Itm(tpl.reward),
+      item: thingsOf(tpl.reward),
       labcount: { visible: isLimited(tpl), innerHTML: leftText(leftCount) },
     });
   }

@@ -2,7 +2,7 @@
 
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { ItemTool } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { type Achievement, canClaim, countOf, deedOf } from '../chapters';
 
 const REACHED = '#1c6b40';
@@ -18,7 +18,7 @@ export class AchXDBox extends Box {
     if (!achievement) return;
     const { tpl, canGet, hasGet } = achievement;
     const isDue = canClaim(achievement);
-    const [item] = ItemTool.Parse2Itm(tpl.rwd);
+    const [item] = thingsOf(tpl.rwd);
     this.fillChildren({
       light: { visible: isDue },
       ground: { visible: !isDue },
