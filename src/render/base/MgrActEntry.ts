@@ -21,7 +21,6 @@ import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
 import { BeautyHouse } from './city/BeautyHouse';
-import { buttons } from './city/buttons';
 import { CityChests } from './city/CityChests';
 import { CityHouses } from './city/CityHouses';
 import { CityMap } from './city/CityMap';
@@ -163,7 +162,14 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   }
 
   protected override taps(): Taps<'zhujiemian1'> {
-    return { ...this.icons.taps, ...buttons };
+    return {
+      ...this.icons.taps,
+      btnMail: () => GlobalRef.s_MainMgr.TurnOn(),
+      btnFriend: () => GlobalRef.s_FriendMgr.TurnOn(),
+      btnRank: () => GlobalRef.s_RankEntry.TurnOn(),
+      btnDailyTask: () => GlobalRef.s_DayTask.TurnOn(),
+      btnService: () => PlatformInterface.getMe().normalService(),
+    };
   }
   override MClick(input: PointerInput) {
     super.MClick(input);
