@@ -5,6 +5,7 @@ import { classOf } from '#classes';
 import { onError } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { makeItem } from '#logic/entity/ItemTool';
 import type { MgrCmn } from '#render/MgrCmn';
 import { guilds, join } from '../../server/guilds';
 import { otherRows } from '../../tests/otherRows';
@@ -103,4 +104,19 @@ test('pages do what they can without the rows that only our tables have', async 
     panel.TurnOff();
   }
   expect(errors.splice(0).filter((text) => !/LBERROR/.test(String(text)))).toEqual([]);
+});
+
+test('goods that only a newer server knows do not affect others', async () => {
+  const ann = await play({ level: 60 });
+  onError((error) => /物品表中不存在/.test(String(error)) || errors.push(error));
+  const { s_GemMgr: gems, s_BookMgr: amulets } = GlobalRef;
+  const unknown = 999999;
+  const gem = (gemitemid: number) => ({ gemitemid, gemonlyid: gemitemid, lev: 1, ExpandLev: 0 });
+  const amulet = (baseid: number) => ({ baseid, onlyid: baseid, pos: 0, exp: 0, lev: 1 });
+  ann.send('3.90', { infos: [gem(unknown), gem(350001)] });
+  ann.send('3.33', { amulets: [amulet(unknown), amulet(390001)], amuletpoint: 7 });
+  await until(() => amulets.allRune.length === 1);
+  expect(gems.GetGemBag()).toHaveLength(1);
+  const piece = Object.assign(makeItem(300501), { gems: [gem(unknown)] });
+  expect(gems.gemIn(piece)).toBeUndefined();
 });

@@ -201,25 +201,28 @@ function unclaimed({ claimed, best }: { claimed: number; best: number }): Pair[]
 }
 
 /**
- * Sends prizes and unclaimed rewards to all players who have fought in the season. In the next one
- * everybody can claim the rewards of grades again.
+ * Sends prizes and unclaimed rewards to all players who have fought in the season. Everybody begins
+ * the next one some grades lower, and can claim the rewards of grades again.
  */
 function endSeason(world: World, last: number) {
-  const all = everybody(world).filter((one) => !isResident(one));
-  const players = all.filter((one) => ranked(one).matches > 0);
-  closeSeason(world, last, players);
+  const players = everybody(world).filter((one) => !isResident(one));
+  const hasFought = (player: Player) => ranked(player).matches > 0;
+  closeSeason(world, last, players.filter(hasFought));
   for (const player of players) {
+    if (hasFought(player)) sendPrizes(player);
     const own = ranked(player);
-    const { name, seasonRwd } = gradeOf(own.grade)!;
-    sendMail(player, {
-      title: '排位赛赛季奖励',
-      text: `这一季，你的灯是${name}。\n灯罩我擦过了，下一季接着挂。\n秋菊`,
-      goods: summed([...pairsOf(seasonRwd), ...unclaimed(own)]),
-    });
-    const { best: bestBefore } = own;
-    Object.assign(own, inNewSeason(own), { matches: 0, foe: 0, last: 0, bestBefore });
+    const fresh = { matches: 0, claimed: 0, foe: 0, last: 0, bestBefore: own.best };
+    Object.assign(own, inNewSeason(own), fresh);
   }
-  for (const player of all) ranked(player).claimed = 0;
+}
+function sendPrizes(player: Player) {
+  const own = ranked(player);
+  const { name, seasonRwd } = gradeOf(own.grade)!;
+  sendMail(player, {
+    title: '排位赛赛季奖励',
+    text: `这一季，你的灯是${name}。\n灯罩我擦过了，下一季接着挂。\n秋菊`,
+    goods: summed([...pairsOf(seasonRwd), ...unclaimed(own)]),
+  });
 }
 
 // ---- records and sharing ---------------------------------------------------------------------

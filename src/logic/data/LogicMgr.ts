@@ -30,6 +30,7 @@ import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
 import { CardUtils } from '../entity/CardUtils';
+import { EntityCardMgr } from '../entity/EntityCardMgr';
 import { EntityItem } from '../entity/EntityItem';
 import { ItemUtils } from '../entity/ItemUtils';
 import { lineUps } from '../entity/LineUps';
@@ -239,6 +240,7 @@ export class LogicMgr {
   OnLineUpScores(body: stSyncFightScore) {
     const before = lineUps.scoreOf(MAIN);
     lineUps.syncScores(body);
+    EntityCardMgr.getMe().forgetScores();
     const FightScore = lineUps.scoreOf(MAIN);
     if (!before || FightScore !== before) this.OnUpdateAbi({ ...GlobalData.Ability, FightScore });
   }

@@ -95,7 +95,7 @@ export class EntityCard {
     const { cardid } = this.m_CData;
     this.m_CData = dataOf(record);
     if (this.m_CData.cardid !== cardid) this._Lb = templateOf(this.m_CData.cardid);
-    this.m_FScore2 = undefined;
+    this.forgetScore();
   }
 
   /** Object id; 0 for made-up heroes. */
@@ -354,6 +354,10 @@ export class EntityCard {
   }
   set CP2(score: number) {
     this.m_FScore2 = score;
+  }
+
+  forgetScore() {
+    this.m_FScore2 = undefined;
   }
 
   // ---- permissions -----------------------------------------------------------------------------

@@ -104,6 +104,11 @@ export class EntityCardMgr {
     }
   }
 
+  /** Called when a line-up's score has changed: a title, for example, strengthens all heroes. */
+  forgetScores() {
+    for (const hero of this.m_Cards) hero.forgetScore();
+  }
+
   private Add2ID(hero: EntityCard) {
     this.GetCardByID(hero.CardID).push(hero);
     this.count(hero, 1);

@@ -9,6 +9,7 @@ import { CardUtils } from './CardUtils';
 import type { EntityCard } from './EntityCard';
 import { EntityInscription } from './EntityInscription';
 import { CELLS, FIRST_EXTRA, keysForCell, kindOfCell, type Page } from './inscriptions';
+import { makeEach } from './makeEach';
 
 type Info = Pick<stMingwenPageInfo, 'szName' | 'onlyIds' | 'unlockcells'>;
 
@@ -22,7 +23,8 @@ class InscriptionPages {
   takes(): Takes {
     return {
       '3.213': ({ packageData, pageData }) => {
-        this.bag = new Map(packageData.map((one) => [one.onlyId, new EntityInscription(one)]));
+        const all = makeEach(packageData, (one) => new EntityInscription(one));
+        this.bag = new Map(all.map((one) => [one.onlyId, one]));
         this.pages = new Map(pageData.map((page) => [page.index, page]));
       },
       '3.219': ({ info }) => {

@@ -69,7 +69,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
       '7.16': this.sync,
       '28.29': this.dayEnds,
       UIE_VipLevChange: this.refresh,
-      spchange: this.refresh,
+      spchange: this.privilegesChanged,
       UIE_MainPLev: this.ChkTip,
       itemCmdUpdateBagItem: this.refresh,
     };
@@ -81,6 +81,14 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     if (!this.usesCard || !this.KzkCnt) return;
     this.usesCard = false;
     this.hunt();
+  }
+
+  /** They raise the income, too. */
+  private privilegesChanged() {
+    this.refresh();
+    if (!this.isOpen) return;
+    this.drawStage();
+    this.drawSP();
   }
 
   // ---- remaining quick fights -------------------------------------------------------------------

@@ -5,6 +5,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { lineUps } from '#logic/entity/LineUps';
 import type { Player } from '../../../server/feature';
 import { addInscriptions, inscriptions } from '../../../server/features/inscriptionBag';
+import { giveTitle } from '../../../server/features/looks';
 import { library } from '../../../server/features/uniqueSkills';
 import { addHero, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf, powersOf } from '../../../server/player/lineUps';
@@ -17,6 +18,7 @@ const DEPUTY = 100205;
 const [ROBE, SKIN] = [450101, 1005001];
 const UNIQUE_SKILL = 20001;
 const INSCRIPTION = 511001;
+const TITLE = 103;
 
 /** Improves everything that strengthens heroes but belongs to the player. */
 function grow(player: Player) {
@@ -56,4 +58,11 @@ test('heroes are shown with the power they fight with, to their owner and to oth
   await tap(`PK4/listCard/imgHead:${place}`);
   await until(() => find('PK5/labCP'));
   expect((find('PK5/labCP') as any).text).toBe(String(own.Cp));
+
+  // A new title strengthens all heroes.
+  const deputy = CardUtils.getCardsById(DEPUTY)[0]!;
+  const before = deputy.CP2;
+  ann.world.run(() => giveTitle(ann, TITLE, ann.world.now + 3600));
+  await until(() => deputy.CP2 > before);
+  expect(deputy.CP2).toBe(powerOf(ann, heroOf(ann, deputy.OId)!));
 });

@@ -16,7 +16,6 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { castGain } from '#logic/entity/gearAttrs';
 import { type GemSuit, partnerSlot } from '#logic/entity/gems';
-import { ItemUtils } from '#logic/entity/ItemUtils';
 import { canBeSold } from '#logic/entity/sale';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
@@ -174,7 +173,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   DrawGem() {
     const [gem] = this.m_Data!.gems;
     const { boxGemAttr, listGemAttr, labGemName } = this.uiView!;
-    const tpl = gem?.gemonlyid ? ItemUtils.GetGemLB(gem).tpl : undefined;
+    const tpl = gem?.gemonlyid ? GetLB('gemattr_cp').find(gem.gemitemid) : undefined;
     if (tpl) labGemName.text = `【${tpl.name}】`;
     const attrs = (tpl?.attr ?? []).map(({ type, value }) => ({ type, value }));
     const expanded =

@@ -5,7 +5,9 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityGem } from '#logic/entity/EntityGem';
 import type { EntityItem } from '#logic/entity/EntityItem';
+import { makeEach } from '#logic/entity/makeEach';
 import type { OnlyId } from '#logic/net/onlyId';
+import { GetLB } from '#logic/tables/CmnTable';
 import { MgrCmn } from '../../MgrCmn';
 
 export class MgrGemOp extends MgrCmn {
@@ -15,7 +17,7 @@ export class MgrGemOp extends MgrCmn {
   protected override takes(): Takes {
     return {
       '3.90': ({ infos }) => {
-        this.gems = infos.map((gem) => new EntityGem(gem));
+        this.gems = makeEach(infos, (gem) => new EntityGem(gem));
       },
       '3.76': ({ geminfo }) => this.put(new EntityGem(geminfo!)),
       '3.126': ({ gems }) => {
@@ -45,9 +47,9 @@ export class MgrGemOp extends MgrCmn {
     return { cardonlyid: equipment.getCardOidByEquip(piece.i64Id), itemOnlyId: piece.i64Id };
   }
 
-  /** The gem in a piece of equipment. */
+  /** The gem in a piece of equipment; undefined also if a newer server has put an unknown one there. */
   gemIn(piece: EntityItem | undefined): EntityGem | undefined {
     const gem = piece?.gems[0];
-    return gem?.gemitemid ? new EntityGem(gem) : undefined;
+    return gem && GetLB('gemattr_cp').find(gem.gemitemid) ? new EntityGem(gem) : undefined;
   }
 }

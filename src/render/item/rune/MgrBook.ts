@@ -7,6 +7,7 @@ import { amuletAttrs, amuletSkills, type Worn } from '#logic/entity/amulets';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
+import { makeEach } from '#logic/entity/makeEach';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { Messages, pbAmulet } from '#netData';
@@ -121,7 +122,7 @@ export class MgrBook extends MgrCmn {
 
   private sync({ amulets, amuletpoint, refreshtimes }: Messages['3.33']) {
     this.ClearDic();
-    for (const amulet of amulets) this.bag.set(amulet.onlyid, new SkyBook(amulet));
+    this.addAll(amulets);
     for (const { itemid, itemcount } of refreshtimes) this.setValByQua(itemid, itemcount);
     this.RpcTo('UIE_Rune', { finalValue: amuletpoint });
     this.tellSoon();
@@ -129,8 +130,12 @@ export class MgrBook extends MgrCmn {
 
   private bagChanged({ changed, isadd }: Messages['3.73']) {
     if (!isadd) return this.remove(changed.map(({ onlyid }) => onlyid));
-    for (const amulet of changed) this.bag.set(amulet.onlyid, new SkyBook(amulet));
+    this.addAll(changed);
     this.tellSoon();
+  }
+  private addAll(amulets: readonly pbAmulet[]) {
+    const all = makeEach(amulets, (amulet) => new SkyBook(amulet));
+    for (const amulet of all) this.bag.set(amulet.onlyid, amulet);
   }
   private remove(ids: readonly number[]) {
     for (const id of ids) this.bag.delete(id);
