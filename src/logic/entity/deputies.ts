@@ -53,11 +53,19 @@ const starsOfPlaces = () =>
 export const placesOf = (star: number) => starsOfPlaces().filter((needed) => star >= needed).length;
 export const opensWith = (place: number) => starsOfPlaces()[place] ?? 0;
 
-/** Whether a hero fits a slot, which requires a certain camp or a certain hero. */
+/** A slot requires a certain camp or a certain hero. */
+const requirementOf = (owner: number, place: number) =>
+  GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place];
+
+/** Whether a hero fits a slot. */
 export function isWanted(owner: number, place: number, deputy: { camp: number; sign: number }) {
-  const wanted = GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place];
+  const wanted = requirementOf(owner, place);
   if (!wanted) return false;
   return wanted.type === 1 ? deputy.camp === wanted.value : deputy.sign === wanted.value;
 }
-export const campWanted = (owner: number, place: number): number =>
-  GetLB('chengzhangattr_cp').getDetail(owner)?.fujiang[place]?.value ?? 0;
+/** The camp that a slot requires, and the hero if only that one fits. */
+export function wantedAt(owner: number, place: number) {
+  const { type, value = 0 } = requirementOf(owner, place) ?? {};
+  const hero = type === 2 ? GetLB('cards_cp').where({ sign: value })[0] : undefined;
+  return { camp: hero?.fakecamp ?? value, hero };
+}

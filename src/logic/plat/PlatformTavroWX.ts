@@ -72,22 +72,18 @@ export class PlatformTavroWX extends PlatformTavroH5 {
 
   /**
    * The host decides and returns the text to use, and the publisher receives a copy. If the host
-   * can't check it, the publisher decides.
+   * has no such service, the publisher decides.
    */
   override CheckForbidStr(text: string, done?: Handler, type?: number, extra?: object) {
-    const checked = handler(this, this.textChecked, [text, done, type, extra]);
-    this.askIfAvailable('checkMessage', { content: text }, checked, checked);
-  }
-  private textChecked(
-    text: string,
-    done: Handler | undefined,
-    type: number | undefined,
-    extra: object | undefined,
-    answer?: { data?: string },
-  ) {
-    const allowed = answer?.data;
-    super.CheckForbidStr(text, allowed ? undefined : done, type, extra);
-    if (allowed) done?.run(false, allowed);
+    const askPublisher = (answer?: Handler) => super.CheckForbidStr(text, answer, type, extra);
+    const allowed = (answer?: { data?: string }) => done?.run(false, answer?.data || text);
+    const refused = () => done?.run(true, text);
+    const askHost = () => {
+      askPublisher();
+      this.ask('checkMessage', { content: text }, handler(this, allowed), handler(this, refused));
+    };
+    const request = { apiName: 'checkMessage' };
+    this.ask('isAvailable', request, handler(this, askHost), handler(this, askPublisher, [done]));
   }
 
   override ClipCopy(content: string) {

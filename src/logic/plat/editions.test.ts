@@ -59,12 +59,18 @@ beforeEach(() => {
 const failing = () => {
   throw new Error('not now');
 };
-test.each<[string, () => unknown, unknown[]]>([
-  ['the host, in its words', () => 'a ** word', [false, 'a ** word']],
-  ['the publisher if the host says nothing', () => null, [false, 'x']],
-  ['the publisher if the host fails', failing, [false, 'x']],
-])('a text is decided by %s, and the publisher receives it once', async (_, answer, expected) => {
+test.each<[string, string, () => unknown, unknown[]]>([
+  ['allowed by the host, in its words', '', () => 'a ** word', [false, 'a ** word']],
+  ['refused by the host', '', failing, [true, 'a bad word']],
+  [
+    'decided by the publisher if the host has no such service',
+    'checkMessage',
+    failing,
+    [false, 'x'],
+  ],
+])('a text is %s, and the publisher receives it once', async (_, missing, answer, expected) => {
   const done = vi.fn();
+  union.broken = [missing];
   union.answers.checkMessage = answer;
   channelOf('WXBO').CheckForbidStr('a bad word', handler(null, done));
   await answered();

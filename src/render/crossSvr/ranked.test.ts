@@ -115,15 +115,16 @@ test('without free matches one more is bought, up to the last', async () => {
 
 test('the first time with a new lantern is paid for once in a season', async () => {
   const { player, page } = await enter();
-  change(player, { grade: 4, best: 4, points: 320 });
-  await until(() => page.levTpl?.id === 4);
+  change(player, { grade: 6, best: 6, points: 520 });
+  await until(() => page.levTpl?.id === 6);
   await tap('btnGetLevRwd');
   await seeGains();
   expect(ranked(player).claimed).toBe(4);
   expect(page.uiView!.btnGetLevRwd.disabled).toBe(true);
-  // Also after a season without a match.
+  // After a season without a match, too, but only for the lower grade with which the next begins.
   beginNextSeason(player);
   await until(() => !page.uiView!.btnGetLevRwd.disabled);
+  expect(ranked(player)).toMatchObject({ grade: 4, best: 4, bestBefore: 6 });
 });
 
 test('a season ends with a letter, and all begin a little lower', async () => {

@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { campWanted, deputyGives } from '#logic/entity/deputies';
+import { deputyGives, wantedAt } from '#logic/entity/deputies';
 import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
@@ -125,7 +125,8 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
 
   private showSources() {
     const { owner, place } = this.m_Data!;
-    GetWayTip.getMe().openHero({ camp: campWanted(owner.Sign, place) });
+    const { camp, hero } = wantedAt(owner.Sign, place);
+    GetWayTip.getMe().openHero(hero ? { template: hero.id } : { camp });
   }
 
   private appoint() {

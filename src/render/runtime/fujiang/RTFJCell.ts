@@ -3,7 +3,7 @@
 import { ScaleButton } from '#customUI/ScaleButton';
 import { CardCampType } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { campWanted, opensWith } from '#logic/entity/deputies';
+import { opensWith, wantedAt } from '#logic/entity/deputies';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { resPath } from '#logic/loader/resTypes';
 import { LHelp } from '#utils/LHelp';
@@ -32,16 +32,18 @@ export class RTFJCell extends ScaleButton {
     const deputy = deputyAt(owner, place);
     const isOwn = place < OWN_PLACES;
     const isShut = owner.Star < opensWith(place) || (!isOwn && !deputy);
-    const camp = campWanted(owner.Sign, place);
+    const { camp, hero } = wantedAt(owner.Sign, place);
+    const shown = deputy?.Tpl ?? hero;
     this.fillChildren({
       banner: `ui/deputies/${deputy ? 'serving' : isShut ? 'shut' : 'wanted'}.png`,
       icon: {
         visible: !isShut,
         gray: !deputy,
-        skin: deputy ? resPath('icon', deputy.Tpl.icon) : CardCampType.pictureOf(camp),
+        skin: shown ? resPath('icon', shown.icon) : CardCampType.pictureOf(camp),
       },
       _imgS: { visible: isShut },
-      name: deputy?.Name ?? (isShut ? '' : CardCampType.getCampNameInLocalText(camp)),
+      name:
+        deputy?.Name ?? (isShut ? '' : (hero?.name ?? CardCampType.getCampNameInLocalText(camp))),
       level: {
         text: deputy
           ? LHelp.s_Lv + deputy.Lev
@@ -52,7 +54,11 @@ export class RTFJCell extends ScaleButton {
               : '＋',
         color: deputy && GlobalRef.s_Crystal.isAdded(deputy.OId) ? GIVEN : OWN,
       },
-      camp: { visible: !!deputy, skin: deputy ? CardCampType.pictureOf(deputy.FakeCamp) : '' },
+      camp: {
+        visible: !isShut && !!shown,
+        gray: !deputy,
+        skin: CardCampType.pictureOf(deputy?.FakeCamp ?? camp),
+      },
       star: { Star: deputy?.XingLev ?? 0 },
       tip: { visible: GlobalRef.s_FJMgr.isFree(owner, place) },
     });
