@@ -355,11 +355,17 @@ test('versioned files are cached and texts are compressed', async () => {
     fetch(`http://127.0.0.1:${server.port}${path}`, { headers: { 'accept-encoding': 'br' } });
   const page = await get('/resCfg/resCfg');
   expect(page.headers.get('content-security-policy')).toBe("frame-ancestors 'self'");
-  const tables = await get('/template/sgTabs?v=7');
+  const versions = JSON.parse(readFileSync('build/stamps/versions.json', 'utf8'));
+  const tables = await get(`/template/sgTabs?v=${versions['template/sgTabs']}`);
   expect(tables.headers.get('cache-control')).toContain('immutable');
   expect(tables.headers.get('content-encoding')).toBe('br');
   const sent = Buffer.from(await tables.arrayBuffer());
   expect(sent.equals(readFileSync('build/world/template/sgTabs'))).toBe(true);
+  const figure = await get(`/avatar/1001/1001.sk?v=${versions['avatar/1001']}`);
+  expect(figure.headers.get('cache-control')).toContain('immutable');
+  // A page opened before an update gets the new file, but doesn't keep it under the old number.
+  for (const path of ['template/sgTabs', 'avatar/1001/1001.sk'])
+    expect((await get(`/${path}?v=7`)).headers.get('cache-control')).toBe('no-cache');
   const list = await get('/resCfg/resCfg');
   expect(list.headers.get('cache-control')).toBe('no-cache');
   expect(list.headers.has('etag')).toBe(true);

@@ -14,12 +14,15 @@ export const VERSIONS = 'build/stamps/versions.json';
 /** Folders that share one version: "avatar/1001". */
 const SHARED = /^((?:avatar|effect|skill|map)\/[^/]+)\//;
 
+/** Returns the entry that has a file's version. */
+export const entryOf = (path: string) => SHARED.exec(path)?.[1] ?? path;
+
 function run() {
   const hashes = new Map<string, ReturnType<typeof createHash>>();
   for (const file of filesIn(WORLD)) {
     if (file === TARGET) continue;
     const path = file.slice(WORLD.length + 1);
-    const entry = SHARED.exec(path)?.[1] ?? path;
+    const entry = entryOf(path);
     if (!hashes.has(entry)) hashes.set(entry, createHash('sha1'));
     hashes.get(entry)!.update(path).update(readFileSync(file));
   }
