@@ -25,8 +25,10 @@ rest.load = () => {
 };
 create(AppLauncher);
 
-/** After an update, pages opened before it no longer find their script. */
-function tellOfUpdate(error: Error): never {
-  if (error.cause === 404) PlatformInterface.getMe().checkUpdateVer();
-  throw error;
+/** After an update, pages opened before it no longer find their script. Only a reload helps them. */
+function tellOfUpdate(error: Error) {
+  if (error.cause !== 404) throw error;
+  rest.fetch = () => new Promise(() => {});
+  PlatformInterface.getMe().ForceUpdate(Number.NaN);
+  return rest.fetch();
 }
