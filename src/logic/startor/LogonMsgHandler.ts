@@ -351,6 +351,8 @@ export class LogonMsgHandler extends CmnModuleLeader {
   /** From here on there is no timeout. */
   private letCreateRole() {
     mainTimer.clear(this, this.timedOut);
+    // The server has begun a new world, or an earlier one: the page still shows the lost character.
+    if (this.m_RoleObj) return this.reload();
     classOf('LayCreatePlayer').getMe().open(handler(this, this.leaveLoginScreen));
   }
 

@@ -229,6 +229,16 @@ describe('a lost connection', () => {
     expect(reload).not.toHaveBeenCalled();
   });
 
+  test('after which the server no longer has the character: the page is reloaded', async () => {
+    await logIn('ann');
+    await until(isInGame);
+    server.world.switches.refuse = ['1.4=-26'];
+    changeAnswers({ '1.3': { players: [] } });
+    for (const { socket } of server.world.connections) socket.terminate();
+    await until(() => reload.mock.calls.length, 100);
+    expect(find('inputName')).toBeUndefined();
+  });
+
   test.each([
     ['kick', 'sureBtn', '连接已断开'],
     ['otherLogin', 'sureBtn', '已在其他设备登录'],
