@@ -55,7 +55,8 @@ export class GraphOperGrid extends Box {
 
   private confirmUnlock(index: number) {
     const [key, count] = keysForCell();
-    const text = `是否消耗${CmnTable.GetItemLB(key)!.name}*${count}开启${NAMES[kindOfCell(index)]}槽位？`;
+    const { name } = CmnTable.GetItemLB(key)!;
+    const text = `是否消耗${name}*${count}开启${NAMES[kindOfCell(index)]}槽位？`;
     const { graphMan } = GlobalRef;
     TipBox.STip(cStr(text, '#151515', 26), handler(graphMan, graphMan.reqUnlock, [index]));
   }

@@ -168,7 +168,9 @@ export class LayOnekeyMerage extends MgrCmn<Views['combine1']> {
     this.uiView!.imgItem1.dataSource = to;
     nameIn(labName, to.baseInfo);
     labPro.text = `${copiesOf(source)}/${count}`;
-    labDesc.innerHTML = `${cStr(`${count}件${from.baseInfo.name}合成1件${to.baseInfo.name}`, '#4e2a26', 26)}<br/>${cStr('强化过和镶了晶核的不会用掉', '#7a5140', 23)}`;
+    const words = `${count}件${from.baseInfo.name}合成1件${to.baseInfo.name}`;
+    const note = cStr('强化过和镶了晶核的不会用掉', '#7a5140', 23);
+    labDesc.innerHTML = `${cStr(words, '#4e2a26', 26)}<br/>${note}`;
     this.drawSteel(recipe);
   }
 

@@ -43,7 +43,6 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
   private shown: OfferGroup[] = [];
 
   constructor(
-    /** Number in the string table. */
     private readonly title: string,
     private readonly picture: string,
   ) {

@@ -57,7 +57,7 @@ export class TipMsg {
     TipMsg.arrange();
   }
 
-  /** Shows a text of the string table, by its number. */
+  /** Shows a text of the string table by its number, and other texts as they are. */
   static messageLocal(text: number | string, parameters?: readonly unknown[]) {
     TipMsg.message(LT(text, parameters));
   }
