@@ -13,11 +13,14 @@ const LAST_WORDS = 1209001;
  * fruit for the beasts.
  */
 const FINDS = 10_001;
+/** In the last chapter, where players then stay: what they still need after a hundred days. */
+const LAST_FINDS = 10_002;
 
 export default chapters.flatMap((chapter) =>
   stagesOf(chapter).map(({ stage, insID, name }) => {
     const level = stageLevel(stage);
     const gold = copper(level);
+    const finds = chapter === chapters.at(-1) ? LAST_FINDS : FINDS;
     return {
       序号: stage,
       副本编号: insID,
@@ -30,8 +33,8 @@ export default chapters.flatMap((chapter) =>
       开启挑战所需时间: 0,
       开启挑战所需等级: Math.round(0.8 * level),
       通关奖励索引: stage,
-      挂机奖励索引: FINDS,
-      奖励预览索引: FINDS,
+      挂机奖励索引: finds,
+      奖励预览索引: finds,
       地图资源: chapter.ground,
       是否需要备战: 0,
       完成触发引导组: stage === LAST ? LAST_WORDS : 0,
