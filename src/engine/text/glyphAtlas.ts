@@ -9,6 +9,7 @@ import {
   ExtensionType,
   extensions,
   type GLTextureUploader,
+  type ICanvas,
   Texture,
 } from 'pixi.js';
 import { mainTimer } from '../core/clock';
@@ -116,12 +117,15 @@ interface Row {
   uploaded: number;
 }
 
+/** Keeps the pixels out of the GPU, from which uploads would have to read them back. */
+function penOf(canvas: ICanvas): CanvasRenderingContext2D {
+  return canvas.getContext('2d', { willReadFrequently: true }) as CanvasRenderingContext2D;
+}
+
 class GlyphPage extends CanvasSource {
   override uploadMethodId = UPLOADER;
   readonly texture = new Texture({ source: this });
-  readonly pen = this.resource.getContext('2d', {
-    willReadFrequently: true,
-  }) as CanvasRenderingContext2D;
+  readonly pen = penOf(this.resource);
   /** A solid white area for lines. */
   readonly white: Glyph;
   readonly rows: Row[] = [];
@@ -172,6 +176,12 @@ class GlyphPage extends CanvasSource {
   }
 }
 
+/**
+ * New glyphs are copied here for the upload, as `getImageData` returns noise in browsers that
+ * prevent fingerprinting.
+ */
+let copy: CanvasRenderingContext2D | undefined;
+
 /** Uploads only the new part of each row. */
 const uploader: GLTextureUploader & { extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: UPLOADER },
@@ -179,6 +189,7 @@ const uploader: GLTextureUploader & { extension: object } = {
   upload(source, glTexture, gl) {
     const { target, internalFormat, format, type } = glTexture;
     const { rows, pen } = source as GlyphPage;
+    copy ??= penOf(DOMAdapter.get().createCanvas());
     if (glTexture.width !== PAGE_SIZE) {
       gl.texImage2D(target, 0, internalFormat, PAGE_SIZE, PAGE_SIZE, 0, format, type, null);
       Object.assign(glTexture, { width: PAGE_SIZE, height: PAGE_SIZE });
@@ -187,8 +198,9 @@ const uploader: GLTextureUploader & { extension: object } = {
     for (const row of rows) {
       const width = row.end - row.uploaded;
       if (!width) continue;
-      const news = pen.getImageData(row.uploaded, row.y, width, row.height);
-      gl.texSubImage2D(target, 0, row.uploaded, row.y, format, type, news);
+      Object.assign(copy.canvas, { width, height: row.height });
+      copy.drawImage(pen.canvas, -row.uploaded, -row.y);
+      gl.texSubImage2D(target, 0, row.uploaded, row.y, format, type, copy.canvas);
       row.uploaded = row.end;
     }
   },
