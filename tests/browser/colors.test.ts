@@ -32,4 +32,11 @@ describe.skipIf(!(await findBrowser()))('the colours of', () => {
     const { shown, drawn } = (await screen.page.evaluate(call)) as Record<string, number[][]>;
     expect(shown).toEqual(drawn);
   });
+
+  test('many icons, after the GPU context was lost twice', async () => {
+    const inPage = (call: string) =>
+      screen.page.evaluate(`import('/tests/browser/lostContext.ts').then((page) => page.${call})`);
+    await inPage('loseContext()');
+    await expect.poll(() => inPage('differences()')).toEqual([0, 36]);
+  });
 });

@@ -92,13 +92,17 @@ class PictureSource extends TextureSource<ImageBitmap> {
     const end = performance.now() + UPLOAD_MS_PER_FRAME;
     this.rowsPerChunk = Math.ceil(CHUNK_PIXELS / this.pixelWidth);
     for (let count = 0; count < MAX_CHUNKS_PER_FRAME && performance.now() < end; count++) {
-      if (!this.resource || !renderer || renderer.context.isLost) return done();
+      if (!this.canUpload) break;
       const { uploadedRows } = this;
       uploadTexture(this, () => this.uploadedRows > uploadedRows);
     }
+    // Whatever a lost context leaves over is uploaded when it is drawn.
     this.rowsPerChunk = Number.POSITIVE_INFINITY;
-    if (this.resource) queueResult(this, this.uploadChunks, [done]);
+    if (this.canUpload) queueResult(this, this.uploadChunks, [done]);
     else done();
+  }
+  private get canUpload(): boolean {
+    return !!this.resource && !!renderer && !renderer.context.isLost;
   }
 
   use(change: 1 | -1) {
@@ -120,7 +124,7 @@ class PictureSource extends TextureSource<ImageBitmap> {
     this.resource = undefined!;
   }
 
-  async reloadingCount() {
+  async reload() {
     if (this.isReading) return;
     this.isReading = true;
     reloadingCount++;
@@ -149,7 +153,7 @@ const upload: GLTextureUploader['upload'] = (source, texture, gl, version) => {
     source.uploadedRows = 0;
   }
   if (!resource) {
-    source.reloadingCount();
+    source.reload();
     return;
   }
   if (version === 1) {

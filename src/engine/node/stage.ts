@@ -115,6 +115,8 @@ export class Stage extends Node {
     });
     this.renderer = renderer;
     uploadPicturesWith(renderer);
+    // Otherwise the library takes textures of a lost context for bound, and they stay black.
+    renderer.runners.contextChange.add({ contextChange: () => renderer.resetState() });
     renderer.runners.contextChange.add(this.snapshot);
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
