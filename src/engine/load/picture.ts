@@ -11,6 +11,7 @@ import {
 } from 'pixi.js';
 import { reportError } from '../core/errors';
 import { queueResult } from '../core/resultQueue';
+import { device } from '../platform/device';
 import type { Files, Progress } from './files';
 
 export interface Picture {
@@ -25,9 +26,10 @@ export function textureOf(picture: Picture): Texture {
 
 /**
  * Textures are uploaded in chunks of this many pixels, with a limit per frame, as large pictures
- * would freeze slow phones.
+ * would freeze slow phones. Firefox copies the whole picture for each chunk, but takes no time for
+ * one that is uploaded in one go.
  */
-const CHUNK_PIXELS = 256 * 1024;
+const CHUNK_PIXELS = device.isFirefox ? Number.POSITIVE_INFINITY : 256 * 1024;
 const MAX_CHUNKS_PER_FRAME = 4;
 /** Time after which no further chunk is uploaded in a frame, in ms. */
 const UPLOAD_MS_PER_FRAME = 20;

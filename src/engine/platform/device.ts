@@ -17,5 +17,6 @@ export const device = {
   isAndroid,
   isMobile,
   isDesktop: !isMobile,
+  isFirefox: /Firefox/.test(agent),
   isWechatGame: !!host?.getSystemInfoSync,
 };
