@@ -41,7 +41,7 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
         <Prize />
       </list>
       <MoreBelow var="imgNext" />
-      <box var="boxBelow" width={750} mouseThrough>
+      <box var="boxBelow" x={375} width={750} anchorX={0.5} mouseThrough>
         {children ?? <CloseHint y={46} />}
       </box>
     </box>

@@ -94,6 +94,8 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   private step = 1;
   private light: AniSK | undefined;
   protected offer: Offer = {};
+  /** Whether this list has replaced a visible one, usually because the player has drawn again. */
+  private isNext = false;
 
   protected readonly hasButtons: boolean = false;
   protected abstract get list(): List;
@@ -124,6 +126,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     return this.isComing;
   }
   private begin(items: readonly Got[], offer: Offer) {
+    this.isNext = this.isOpen;
     if (!offer.isRefund && this.introduce(items, offer)) return;
     // It unrolls anew after the celebration.
     if (this.isOpen && StageMgr.GetMe().queue.isCelebrating) this.TurnOff();
@@ -197,6 +200,10 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     this.showNext();
   }
 
+  /** Players who draw again and again don't pause after a celebration between two lists. */
+  override isWayOut(button: Node): boolean {
+    return this.isNext || super.isWayOut(button);
+  }
   /** Closes on a tap beside the items. */
   protected override taps(): TapsOn<PrizesView> {
     return { imgDim: this.TurnOff };

@@ -23,9 +23,11 @@ const ROD = 36;
 /** Half height of the title, and its distance. */
 const WORD = 64;
 const WORD_ABOVE = 110;
-/** Height of the area below. Buttons move down on long screens, within reach of the thumb. */
+/** Height of the area below. */
 const HINT = 80;
 const BUTTONS = 272;
+/** Height of the largest scroll with title and buttons, and its share of a long screen's rest. */
+const TALLEST = WORD + WORD_ABOVE + MOST_ROWS * ROW + 2 * SILK + BUTTONS;
 const TO_THUMB = 0.5;
 
 export function layScroll(view: PrizesView, list: List, count: number, hasButtons = false) {
@@ -37,13 +39,19 @@ export function layScroll(view: PrizesView, list: List, count: number, hasButton
   const tall = growthIn(stage);
   const growth = Math.min(tall, SCREEN.width / (width + ROD));
   const wordSize = tall / growth;
-  const top = (WORD + WORD_ABOVE) * wordSize;
-  const gap = hasButtons ? (TO_THUMB * (stage.height - SCREEN.height)) / growth : 0;
+  const content = (WORD + WORD_ABOVE) * wordSize + height;
+  // Buttons have a fixed place and size on the screen, whatever the number of items: players who
+  // draw again and again tap without looking.
+  const longer = TO_THUMB * (stage.height - SCREEN.height);
+  const below = hasButtons ? BUTTONS / growth : HINT;
+  const whole = hasButtons ? (TALLEST + longer) / growth : content + HINT;
+  const margin = (whole - below - content) / 2;
+  const top = margin + content - height;
 
   const { boxAll, boxScroll, boxWord, boxBelow, rodLeft, rodRight, dianjiquyu, imgNext } = view;
   boxAll.scale(growth);
-  boxAll.height = top + height + gap + (hasButtons ? BUTTONS : HINT);
-  boxWord.y = WORD * wordSize;
+  boxAll.height = whole;
+  boxWord.y = margin + WORD * wordSize;
   boxWord.scale(wordSize);
   boxScroll.y = top;
   boxScroll.height = height;
@@ -51,7 +59,8 @@ export function layScroll(view: PrizesView, list: List, count: number, hasButton
   list.width = CELL * inRow;
   list.height = ROW * rows;
   list.y = top + SILK;
-  boxBelow.y = top + height + gap;
+  boxBelow.y = whole - below;
+  boxBelow.scale(hasButtons ? 1 / growth : 1);
   imgNext.y = top + height - SILK;
   for (const [rod, side] of [
     [rodLeft, -1],

@@ -55,6 +55,8 @@ const SWELL = 1.03;
 const SWELL_MS = 5500;
 /** Taps are ignored for this time. */
 const LEAST_MS = 700;
+/** Pause after which a tap on a skill is meant for it, and doesn't just continue. */
+const PAUSE_MS = 1000;
 
 /** Time at which the aptitude letters appear, and duration of the flash behind them. */
 const LETTERS_MS = 600;
@@ -119,6 +121,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.meet(hero.CardID);
     this.clear();
     this.openedAt = mainTimer.now;
+    this.ignoreSkills();
     this.drawHero(hero);
     const { boxModel, boxStorm, ani1, ani2 } = this.uiView!;
     this.figure = boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
@@ -255,8 +258,18 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     const { btnShare, btnReborn, listSkill } = this.uiView!;
     if (target === btnShare) classOf('LayHeroComment').getMe().open(this.m_Data!);
     else if (target === btnReborn) classOf('TipHeroStory').getMe().open(this.m_Data!);
-    else if (!isWithin(target, listSkill) && mainTimer.now - this.openedAt > LEAST_MS)
-      this.TurnOff();
+    else if (isWithin(target, listSkill)) return;
+    else if (mainTimer.now - this.openedAt > LEAST_MS) this.TurnOff();
+    else this.ignoreSkills();
+  }
+
+  /** Players who summon again and again still tap where a skill has appeared. */
+  private ignoreSkills() {
+    this.uiView!.listSkill.mouseEnabled = false;
+    mainTimer.once(PAUSE_MS, this, this.offerSkills);
+  }
+  private offerSkills() {
+    this.uiView!.listSkill.mouseEnabled = true;
   }
 }
 
