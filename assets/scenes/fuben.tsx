@@ -13,7 +13,16 @@ const Card = () => (
       <BrushText name="labDesc1" fontSize={44} />
       <PaleText name="labDesc" fontSize={24} bold />
     </hBox>
-    <list name="listRwd" x={22} y={74} width={370} height={78} repeatY={1} spaceX={10}>
+    <list
+      name="listRwd"
+      x={22}
+      y={74}
+      width={370}
+      height={78}
+      repeatY={1}
+      spaceX={10}
+      mouseEnabled={false}
+    >
       <Thing size={78} />
     </list>
     <vBox name="imgMask" x={28} y={78} width={360} space={2}>

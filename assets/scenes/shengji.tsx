@@ -57,7 +57,7 @@ export default (
         mouseThrough
         ani1={riseLater(1008, GIFTS)}
       >
-        <list var="listRwd" centerX={0} height={124} repeatY={1} spaceX={16}>
+        <list var="listRwd" centerX={0} height={124} repeatY={1} spaceX={16} mouseEnabled={false}>
           <Thing size={124} />
         </list>
       </box>

@@ -3,7 +3,7 @@
  * listed below.
  */
 
-import { brightness, mainTimer, type PointerInput } from '#engine';
+import { brightness, mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { ESoundNames } from '#enmu/ESoundNames';
 import type { Takes } from '#frame/Notice';
@@ -139,9 +139,9 @@ export class LayLvChange extends MgrCmn<Views['shengji']> {
     for (const part of [...boxEff.children, ...boxModel.children]) part.destroy();
   }
 
-  /** Closes on any click, except on rewards, which show their details. */
-  override MClick({ hit }: PointerInput) {
-    if (!this.uiView!.listRwd.contains(hit)) this.TurnOff();
+  /** Closes on any click, wherever the finger is. */
+  override MClick() {
+    this.TurnOff();
   }
 
   private draw() {
