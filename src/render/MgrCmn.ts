@@ -38,6 +38,7 @@ import { MsgEncoder } from '#logic/net/MsgEncoder';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { Logger } from '#utils/log/Logger';
 import type { TapsOn } from '#views';
+import { isMarkedFree } from './free';
 import { ImgApe } from './ImgApe';
 import { StageMgr } from './StageMgr';
 import { TipMsg } from './tips/TipMsg';
@@ -230,9 +231,11 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    */
   isWayOut(button: Node): boolean {
     const view = this.uiView as V & { btnClose?: Node };
-    const taps = Object.entries<unknown>(this.taps());
+    if (button === view.btnClose) return true;
+    const tables = [this.taps(), ...this.listeners().map((part) => part.taps?.() ?? {})];
+    const taps = tables.flatMap((table) => Object.entries<() => unknown>(table));
     const [, act] = taps.find(([field]) => view[field as keyof V] === button) ?? [];
-    return button === view.btnClose || act === this.TurnOff || act === this.click2Close;
+    return !!act && (act === this.TurnOff || act === this.click2Close || isMarkedFree(act));
   }
 
   // ---- opening and closing ---------------------------------------------------------------------

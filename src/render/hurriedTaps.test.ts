@@ -3,14 +3,18 @@ import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FriendList } from '#logic/entity/friends';
 import { circle } from '../../server/features/friends';
+import { countOf } from '../../server/goods';
 import { residentsOf } from '../../server/residents';
-import { play } from '../../tests/play';
+import { seeList } from '../../tests/gains';
+import { answered, play } from '../../tests/play';
 import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/player';
+import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
 
 /** Copper, ingots, experience for fates, and scrolls for skills. */
 const PURSE = '1_50000000|2_50000|12_50000|480011_100';
+const ORDER = 207012;
 const SLIDE_MS = 300;
 
 const shop = () => GlobalRef.s_SMShop;
@@ -18,6 +22,7 @@ const orders = () => GlobalRef.s_RandYuanZheng;
 const fates = () => GlobalRef.s_LieMing;
 const library = () => TuShuGuan.getMe();
 const guilds = () => GlobalRef.s_ClanMgr;
+const road = () => GlobalRef.s_Adventure;
 const isPaid = (button: string) => find(button)?.isFree === false;
 
 // Each last target is replaced with something that costs something, or undoes the tap.
@@ -27,6 +32,7 @@ test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown
   ['a paid divination', fates, ['btnDivineOne'], () => isPaid('btnDivineOne')],
   ['a withdrawal', guilds, ['btnApply:1'], () => isPaid('btnApply:1')],
   ['the next level', library, ['惊鸿一剑', 'btnUp'], () => find('btnQianHua')],
+  ['an unread answer', road, ['btnRoll'], () => find('btnAnswer0')],
 ])('repeated taps hit %s only after a pause', async (_, page, targets, hasCome) => {
   await play({ level: 80, day: 20, goods: PURSE });
   page().TurnOn();
@@ -45,6 +51,39 @@ test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown
   });
   stage.offAll(clicked);
   expect(heard).toEqual([0, 0, 1]);
+});
+
+test('a button that only opens a window reacts where the finger has opened its page', async () => {
+  await play({ level: 80 });
+  const at = await placeOf('btnBag');
+  tapAfter(2000, at);
+  expect(await placeOf('btnMelt')).not.toEqual(at);
+  tapAfter(700, at);
+  await until(() => GlobalRef.s_EquipResolve.isOpen);
+});
+
+test('taps at one place draw again and again, also after a celebration', async () => {
+  const ann = await play({ level: 80, day: 20, goods: `${ORDER}_1000` });
+  const { s_SummonMgr: hall } = GlobalRef;
+  hall.TurnOn();
+  await until(() => find('btn10'));
+  hall.View!.checkBack.selected = hall.View!.checkSkip.selected = true;
+  await tap('btn10');
+  await seeList(LayGotItm.getMe());
+  const at = await placeOf('btnAgain');
+  const draws = [];
+  for (let taps = 0; taps < 12; taps++) {
+    const isOffered = !!find('btnAgain');
+    const before = countOf(ann, ORDER);
+    tapAfter(700, at);
+    await answered();
+    wait(700);
+    const drawn = before - countOf(ann, ORDER);
+    expect(drawn).toBe(isOffered ? 10 : 0);
+    if (drawn) draws.push(LayGotItm.getMe().m_Data!.length);
+  }
+  console.log(draws);
+  expect(draws.length).toBeGreaterThan(6);
 });
 
 test('the next request stays in its place when one is answered, until the list opens again', async () => {

@@ -27,6 +27,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbFAOperateRet, pbFASync } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { free } from '../free';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -115,6 +116,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
       lay[`cell${at}` as 'cell0'].on('click', this, this.nameCell, [kind]);
     }
     lay.on('click', this.walk, this.walk.hurry);
+    // Answers appear where the player has tapped to hurry the figure, and should be read first.
+    lay.boxAnswers.isFree = false;
   }
   override Opened() {
     FeatureUtils.standMe(this.uiView!.boxMe, TALL);
@@ -257,7 +260,7 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
 
   protected override taps(): Taps<'adventure'> {
     return {
-      btnRoll: this.roll,
+      ...free({ btnRoll: this.roll }),
       btnTen: () => this.ask(AdventureAsk.rollTen),
       btnAnswer0: () => this.answer(0),
       btnAnswer1: () => this.answer(1),

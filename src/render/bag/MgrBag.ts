@@ -19,6 +19,7 @@ import type { Messages, pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from 
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { free } from '../free';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrEquipAutoSell } from '../item/MgrEquipAutoSell';
 import { MgrCmn } from '../MgrCmn';
@@ -288,10 +289,12 @@ export class MgrBag extends MgrCmn<Views['bag']> {
       Btn2: () => this.chooseStar(2),
       Btn3: () => this.chooseStar(3),
       BtnHeCheng: this.composeAll,
-      btnVault: () => GlobalRef.s_Cangku.TurnOn(),
-      btnSellEquips: () => MgrEquipAutoSell.getMe().TurnOn(),
-      btnMelt: () => GameAction.doAction(MELT),
-      BtnMerge: () => GameAction.doAction(MERGE_AMULETS),
+      ...free({
+        btnVault: () => GlobalRef.s_Cangku.TurnOn(),
+        btnSellEquips: () => MgrEquipAutoSell.getMe().TurnOn(),
+        btnMelt: () => GameAction.doAction(MELT),
+        BtnMerge: () => GameAction.doAction(MERGE_AMULETS),
+      }),
     };
   }
 }

@@ -114,6 +114,7 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     // Not a panel: only this manager may close it.
     StageMgr.GetMe().SetLayCfg(view, { isIgnore: true, fixUI: true, type: 2 });
 
+    view.btnChat1.isFree = true;
     view.btnChat1.on('press', this, this.pressChat);
     view.btnChat1.on('click', this, this.openChat);
     view.btnChat.on('dragEnd', this, this.chatMoved);

@@ -16,6 +16,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { pbDisPlayFormationSingle } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { free } from '../free';
 import { MgrCmn } from '../MgrCmn';
 
 const HEROES = 0;
@@ -72,7 +73,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
   }
 
   protected override taps(): Taps<'kapai'> {
-    return {
+    return free({
       BtnSuper: () => {
         GlobalRef.s_Lord.TurnOn();
         this.uiView!.tabCardFunc.selectedIndex = HEROES;
@@ -81,7 +82,7 @@ export class MgrCardList extends MgrCmn<Views['kapai']> {
         this.uiView!.tabCardFunc.selectedIndex = HEROES;
         GlobalRef.s_fengshen.TurnOn();
       },
-    };
+    });
   }
 
   // ---- interface for other features -------------------------------------------------------------

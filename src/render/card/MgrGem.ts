@@ -20,6 +20,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbGemBaseData } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { LayGemTip } from '../item/gem/LayGemTip';
 import { MgrGemChange } from '../item/gem/MgrGemChange';
 import { canRaise, canRefine } from '../item/gem/readiness';
@@ -123,7 +124,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
   // ---- taps -------------------------------------------------------------------------------------
 
   protected override taps(): Taps<'baoshixinxi'> {
-    return {
+    return free({
       btnAttr: () => LayHeroAbi.getMe().open({ card: this.hero! }),
       Tipbtn: () => PanelIntro.getMe().showDesc(RULES),
       btnIns: () => GameAction.doAction(DUNGEON),
@@ -132,7 +133,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
       boxGem1: () => this.openPlace(1),
       boxGem2: () => this.openPlace(2),
       boxGem3: () => this.openPlace(3),
-    };
+    });
   }
 
   private openPlace(slot: Slot) {

@@ -16,6 +16,7 @@ import { levelsOf, PARTS, remouldAttrs } from '#logic/entity/remould';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, stDisplayInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { MgrCmn } from '../MgrCmn';
 import type { CostHtml } from '../runtime/runtime/CostHtml';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -149,12 +150,14 @@ export class MgrLeaderRemould extends MgrCmn<Views['zhujuegaizao']> {
 
   protected override taps(): Taps<'zhujuegaizao'> {
     return {
-      box0: () => this.draw(0),
-      box1: () => this.draw(1),
-      box2: () => this.draw(2),
-      box3: () => this.draw(3),
-      box4: () => this.draw(4),
-      box5: () => this.draw(5),
+      ...free({
+        box0: () => this.draw(0),
+        box1: () => this.draw(1),
+        box2: () => this.draw(2),
+        box3: () => this.draw(3),
+        box4: () => this.draw(4),
+        box5: () => this.draw(5),
+      }),
       btnUP: this.raise,
       btntip: () => PanelIntro.getMe().showDesc(RULES),
     };

@@ -37,6 +37,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { free } from '../free';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
@@ -395,7 +396,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
       box5: () => this.tapBed(6),
       btnHideSeeds: () => this.choose(0),
       btnAll: () => this.harvest(this.ripe, Act.COP_ReqGetAll),
-      btnAllSow: this.sowAll,
+      ...free({ btnAllSow: this.sowAll }),
       btnAllPre: this.raiseNext,
       btnUp: () => this.setMode(BedMode.soil),
       btnPre: () => (this.hasCard ? this.setMode(BedMode.next) : this.showCard()),

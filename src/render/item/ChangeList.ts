@@ -10,6 +10,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { BindLSTip } from '../scrollHints';
 import { GetWayTip } from '../tips/GetWayTip';
 import { nameLook } from '../tips/itemName';
@@ -108,7 +109,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     this.TurnOff();
   }
   protected override taps(): Taps<'zhuangbeigenghuan'> {
-    return { btnWay: () => this.leadTo(this.source!) };
+    return free({ btnWay: () => this.leadTo(this.source!) });
   }
 }
 

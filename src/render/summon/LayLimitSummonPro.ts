@@ -6,6 +6,7 @@ import { recruitChances } from '#logic/entity/recruits';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import type { ChanceOf } from './odds';
@@ -71,11 +72,11 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
   }
 
   protected override taps(): Taps<'zhaohuan7'> {
-    return {
+    return free({
       btnopen0: () => this.UpdateLists(0),
       btnopen1: () => this.UpdateLists(1),
       btnopen2: () => this.UpdateLists(2),
-    };
+    });
   }
 }
 

@@ -28,6 +28,7 @@ import { type Taps, type Views, view } from '#views';
 import { TipsLotteRec } from '../activity/TipsLotteRec';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
+import { free } from '../free';
 import { HelpButton } from '../fuli/HelpButton';
 import { LayGotItm } from '../item/LayGotItm';
 import { MgrCmn } from '../MgrCmn';
@@ -242,8 +243,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
       btn1: () => this.spin(true),
       btn15: () => this.spin(false),
       btnRefresh: this.refresh,
-      btnLuck: () => this.wheel && LuckChests.getMe().open(this.wheel),
-      btnShop: () => GlobalRef.s_ShopMgr.OpenType(...POINTS_SHOP),
+      ...free({
+        btnLuck: () => this.wheel && LuckChests.getMe().open(this.wheel),
+        btnShop: () => GlobalRef.s_ShopMgr.OpenType(...POINTS_SHOP),
+      }),
       btnRecord: () => this.requestLog(this.showLog),
     };
   }

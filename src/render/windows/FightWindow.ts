@@ -12,7 +12,7 @@
  *   }
  */
 
-import { handler, type Node, type ViewClass } from '#engine';
+import { handler, type ViewClass } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -26,6 +26,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type TapsOn, type Views, view } from '#views';
+import { free } from '../free';
 import { StageMgr } from '../StageMgr';
 import { SharedWindow } from './SharedWindow';
 
@@ -98,15 +99,12 @@ export abstract class FightWindow<
     (side === 1 ? lay.boxLeft : lay.boxRight).dataSource = seats;
   }
 
-  override isWayOut(button: Node): boolean {
-    return button === this.uiView!.btnChlg || super.isWayOut(button);
-  }
   protected override taps(): TapsOn<V> {
     const taps: TapsOn<Views['fightWindow']> = {
       btnFormat: this.arrange,
       btnChlg: () => this.fight(),
     };
-    return taps as TapsOn<V>;
+    return free(taps) as TapsOn<V>;
   }
   /** Opens the line-up editor above the window. */
   protected arrange() {

@@ -16,6 +16,7 @@ import type { pbFateTreaLog, pbFateTreaSyncInfo, pbFateTreaSyncLog } from '#netD
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
+import { free } from '../../free';
 import { PanelIntro } from '../../tips/PanelIntro';
 import { BoardGame } from '../BoardGame';
 import { ManagerCardTableGift } from '../ManagerCardTableGift';
@@ -152,8 +153,7 @@ export class FateTreaAct extends BoardGame<Views['Fate']> {
     return {
       Btn_one: () => this.request(1),
       Btn_ten: () => this.request(TEN),
-      Btnrwd: () => this.openTimes(),
-      btnRwdBox: () => this.openPacks(),
+      ...free({ Btnrwd: () => this.openTimes(), btnRwdBox: () => this.openPacks() }),
       btnShop: () => {
         const shop = this.activityOf(Kind.FateTrea_Score);
         if (shop) MgrActShopPanel.getMe().open(shop);

@@ -29,6 +29,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import type { stBaseItemInfo, stSyncZixuanFanpai, stZixuanFanpai } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { EffUtils } from '../../eff/EffUtils';
+import { free } from '../../free';
 import { LayGotEasy } from '../../item/LayGotEasy';
 import type { MgrCmn } from '../../MgrCmn';
 import { CostMessageBox } from '../../msgBox/CostMessageBox';
@@ -142,9 +143,7 @@ export class FlipBoard {
     const flips = this.cards.map((_, at) => [`lock${at}`, () => this.tap(at)]);
     return {
       ...Object.fromEntries(flips),
-      imgBigRwd: this.choose,
-      btnChange: this.choose,
-      boxBigPrize: this.choose,
+      ...free({ imgBigRwd: this.choose, btnChange: this.choose, boxBigPrize: this.choose }),
       btnNext: this.confirmNextRound,
       btnGift: () => PanelIntro.getMe().showDesc(this.look.rules),
     };

@@ -5,6 +5,7 @@ import type { Results } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../../free';
 import { MgrCmn } from '../../MgrCmn';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
@@ -54,7 +55,7 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
     BindLSTip(listBag, imgTipNext);
   }
   protected override taps(): Taps<'mofanggenghuan'> {
-    return { btnWay: () => GetWayTip.getMe().openID(PLAIN_CUBE) };
+    return free({ btnWay: () => GetWayTip.getMe().openID(PLAIN_CUBE) });
   }
   override BeforeTurnOn() {
     const { boxEquip, listBag, imgNothing } = this.uiView!;

@@ -1,6 +1,6 @@
 /** Details of any hero, whether the player owns it or not. */
 
-import type { Channel, Node, PointerInput } from '#engine';
+import type { Channel, PointerInput } from '#engine';
 import { AttrKind } from '#enmu/AttrKind';
 import { CardCampType, CardJobDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -11,6 +11,7 @@ import { makeItem } from '#logic/entity/ItemTool';
 import { lackedHero } from '#logic/entity/lackedHero';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../../free';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 import { speak } from '../../sound/heroVoice';
@@ -130,14 +131,9 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     imgjobdesc.visible = tapped === 'btnjob' && !imgjobdesc.visible;
   }
 
-  /** Browsing costs nothing, so it works as soon as the panel is open. */
-  override isWayOut(button: Node): boolean {
-    const { btnPrev, btnNext } = this.uiView!;
-    return button === btnPrev || button === btnNext || super.isWayOut(button);
-  }
   protected override taps(): Taps<'tujianDetail'> {
     const hero = this.card!;
-    return {
+    return free({
       btnPrev: () => this.open(hero.Prev!, this.backToMgr),
       btnNext: () => this.open(hero.Next!, this.backToMgr),
       btnAttr: () => LayDetails.getMe().open(hero),
@@ -145,7 +141,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
       btnComment: () => LayHeroComment.getMe().open(hero),
       btnLegend: () => TipHeroStory.getMe().open(hero),
       boxTouch: () => this.voice?.isStopped !== false && this.speak(),
-    };
+    });
   }
   override MClick(input: PointerInput) {
     this.explain(input.target.name);

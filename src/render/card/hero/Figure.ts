@@ -8,6 +8,7 @@ import { FeatureUtils, type Figure as Shown } from '#logic/entity/FeatureUtils';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
 import { FigureKeeper } from '../../eff/animate/FigureKeeper';
+import { free } from '../../free';
 import { speak } from '../../sound/heroVoice';
 import { HeroPart } from './HeroPart';
 
@@ -29,7 +30,7 @@ const BEGINNER = 10;
 
 export class Figure extends HeroPart {
   override taps(): Taps<'hero'> {
-    return { btnChangeAni: this.turn, boxTouch: this.tapped };
+    return free({ btnChangeAni: this.turn, boxTouch: this.tapped });
   }
 
   /** Shows the fight model. This applies to all heroes until the player switches back. */

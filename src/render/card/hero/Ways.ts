@@ -9,6 +9,7 @@ import { rebirthOf } from '#logic/entity/rollback';
 import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import type { Taps } from '#views';
+import { free } from '../../free';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipHeroStory } from '../codex/TipHeroStory';
 import { LayHeroComment } from '../LayHeroComment';
@@ -24,7 +25,7 @@ const MIN_QUALITY = 110;
 
 export class Ways extends HeroPart {
   override taps(): Taps<'hero'> {
-    return {
+    return free({
       btnLegend: () => TipHeroStory.getMe().open(this.panel.card!),
       btnFeature: this.openSkins,
       btnPeiYang: () => GlobalRef.s_DragMgr.OpenDragCard(this.panel.card!),
@@ -36,7 +37,7 @@ export class Ways extends HeroPart {
       btnBack: () => GlobalRef.f_HuituiJiChen.openWay(this.panel.card!),
       btnReborn: () => GlobalRef.s_CardReburn.open(this.panel.card!),
       btnUnbind: () => classOf('MgrUnBindHero').getMe().TurnOn(),
-    };
+    });
   }
 
   override draw(hero: EntityCard) {

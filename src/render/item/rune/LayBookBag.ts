@@ -5,6 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { SkyBook } from '#logic/entity/SkyBook';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../../free';
 import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
@@ -35,7 +36,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     BindLSTip(listBag, imgTipNext);
   }
   protected override taps(): Taps<'fuwenbeibao'> {
-    return { btnWay: () => GetWayTip.getMe().openID(PLAIN_AMULET) };
+    return free({ btnWay: () => GetWayTip.getMe().openID(PLAIN_AMULET) });
   }
   override BeforeTurnOn() {
     this.draw();

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
+import { free } from '../../free';
 import { MgrCmn } from '../../MgrCmn';
 import { StageMgr } from '../../StageMgr';
 
@@ -34,12 +35,11 @@ export class RelicFrameManager extends MgrCmn<Views['shenqizhu']> {
   }
 
   protected override taps(): Taps<'shenqizhu'> {
-    return {
-      tianfu: () => {
-        // The page of skills has a choice of its own.
-        const lord = GlobalRef.m_LordSkill.GetOpLord() ?? GlobalRef.s_Lord.CurrRelic;
-        if (lord) classOf('TipLordBase').getMe().open(lord);
-      },
-    };
+    return free({ tianfu: this.showTalents });
+  }
+  private showTalents() {
+    // The page of skills has a choice of its own.
+    const lord = GlobalRef.m_LordSkill.GetOpLord() ?? GlobalRef.s_Lord.CurrRelic;
+    if (lord) classOf('TipLordBase').getMe().open(lord);
   }
 }

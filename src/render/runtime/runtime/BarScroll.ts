@@ -19,7 +19,7 @@ export class BarScroll extends Box {
     BindLSTip(this.area, next, previous);
     next.on('click', this, this.turn, [1]);
     previous.on('click', this, this.turn, [-1]);
-    for (const arrow of [next, previous]) arrow.hitArea = TAP_AREA;
+    for (const arrow of [next, previous]) Object.assign(arrow, { hitArea: TAP_AREA, isFree: true });
     mainTimer.loop(CHECK_INTERVAL_MS, this, this.showDots);
   }
 

@@ -42,6 +42,7 @@ export class RTLimitGiftBox extends Box {
     this.gift = gift;
     if (!gift) return;
     const { tpl, leftCount } = gift;
+    this.isFree = !tpl.rechargeId && !tpl.diamond;
     const isSoldOut = isLimited(tpl) && leftCount <= 0;
     const hasPrice = !isSoldOut && !tpl.rechargeId && tpl.diamond > 0;
     this.button.disabled = isSoldOut;
