@@ -114,21 +114,26 @@ const rechargeRow = (id: number, units: number, activity: Plan) => ({
   可彩钻购买: 1,
 });
 
-/**
- * Raises realms, which open at the end of the first week, and what raises heroes from the first day
- * on.
- */
-const [FOR_REALMS, FOR_GRADES] = [480002, 480021];
+/** Replaces things by as much of others. */
+const replacing = (others: Record<number, number>) => (things: string) =>
+  things.replace(/\b(\d+)_(\d+)/g, (same, thing, count) =>
+    others[thing] ? goods(count * worth(Number(thing)), others[thing]) : same,
+  );
 
 /**
- * The same for those who have just come: what they can't use yet gives way to as much of what they
- * can.
+ * The same for those who have just come: realms open at the end of the first week, so what raises
+ * them gives way to what raises heroes from the first day on.
  */
-export const forNewcomers = (things: string) =>
-  things.replace(RegExp(`\\b${FOR_REALMS}_(\\d+)`, 'g'), (_, count) =>
-    goods(count * worth(FOR_REALMS), FOR_GRADES),
-  );
+export const forNewcomers = replacing({ 480002: 480021 });
 const NEWCOMERS_DAYS = 7;
+
+/**
+ * The same after a hundred days: skills, grades, realms and equipment are done by then, while
+ * remoulding, inscriptions, treasures and ornaments go on.
+ */
+const forVeterans = replacing({ 480011: 480035, 480021: 480033, 480002: 480031, 430032: 430033 });
+/** Added to the number of a pack: the one that takes its place then. */
+const LATER = 5_000_000;
 
 /** Options are chosen by their places. */
 const poolCell = (pool = '') =>
@@ -144,16 +149,19 @@ export function rowsOf(plan: Plan) {
   const { id, rewards, days, more } = plan;
   const { packsAgain = [] } = plan;
   const fitting = days[1] <= NEWCOMERS_DAYS ? forNewcomers : (things: string) => things;
+  const later = (things: string) => forVeterans(fitting(things));
   const shelves = plan.packsByDay ?? (plan.packs ? [plan.packs] : []);
   const packs = [...shelves.flat(), ...packsAgain];
   const packId = (at: number) => packOf(id, at);
-  const idsOf = (shelf: PackPlan[]) => shelf.map((pack) => packId(packs.indexOf(pack))).join('|');
+  const idsOf = (shelf: PackPlan[], added = 0) =>
+    shelf.map((pack) => packId(packs.indexOf(pack)) + added).join('|');
   const goodsOfDay = (at: number) => GOODS + id * 100 + at;
   // The packs of a page stand in the row behind its last reward, those of each day in one of their
   // own.
   const packRows = shelves.map((shelf) => ({
     desc: idsOf(shelf),
     ...(!!packsAgain.length && { bgRes: idsOf(packsAgain) }),
+    laterGoods: idsOf(packsAgain.length ? packsAgain : shelf, LATER),
   }));
   return {
     hdmain_cp_utf8: [
@@ -179,29 +187,37 @@ export function rowsOf(plan: Plan) {
       mainID: id,
       subID: i + 1,
       limitCnt: 1,
+      laterGoods: rwd0 && later(rwd0).replaceAll('_', ':'),
       ...row,
       ...(units && { param2: goodsOfDay(i + 1) }),
       // This table alone has a colon between a thing and its number.
       rwd0: rwd0 && fitting(rwd0).replaceAll('_', ':'),
       rwd1: rwd1 && fitting(rwd1).replaceAll('_', ':'),
     })),
-    rmbgifts_cp: packs.map(({ pools = [], ...pack }, at) => ({
-      充值编号: packId(at),
-      可购买次数: pack.limit,
-      活动主id: id,
-      奖励道具: fitting(pack.goods),
-      礼包名称: pack.name,
-      每日重置: Number(!!pack.isDaily),
-      标签名称: pack.tag ?? 0,
-      选择道具奖池1: poolCell(pools[0]),
-      选择道具奖池2: poolCell(pools[1]),
-      选择道具奖池3: poolCell(pools[2]),
-    })),
+    rmbgifts_cp: packs.flatMap(({ pools = [], ...pack }, at) =>
+      [
+        { added: 0, fits: fitting },
+        { added: LATER, fits: later },
+      ].map(({ added, fits }) => ({
+        充值编号: packId(at) + added,
+        可购买次数: pack.limit,
+        活动主id: id,
+        奖励道具: fits(pack.goods),
+        礼包名称: pack.name,
+        每日重置: Number(!!pack.isDaily),
+        标签名称: pack.tag ?? 0,
+        选择道具奖池1: fits(poolCell(pools[0])),
+        选择道具奖池2: fits(poolCell(pools[1])),
+        选择道具奖池3: fits(poolCell(pools[2])),
+      })),
+    ),
     recharge_cp: [
       ...rewards.flatMap(({ units }, at) =>
         units ? rechargeRow(goodsOfDay(at + 1), units, plan) : [],
       ),
-      ...packs.map(({ units }, at) => rechargeRow(packId(at), units, plan)),
+      ...packs.flatMap(({ units }, at) =>
+        [0, LATER].map((added) => rechargeRow(packId(at) + added, units, plan)),
+      ),
     ],
   };
 }

@@ -1,14 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { ActivityDefine } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { rewardsOf } from '#logic/entity/activities';
+import { CYCLE, rewardsOf } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, timesDone } from '../deeds';
 import { countOf, give } from '../goods';
 import { letterBox } from '../player/mail';
 import { enter, passDays, skipDays, start, type TestClient } from '../testClient';
-import { CYCLE } from './activities/timetable';
 
 const INVITATION = 430042;
 const DAYS = 20;

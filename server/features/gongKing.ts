@@ -6,7 +6,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
-import { rewardsOf } from '#logic/entity/activities';
+import { CYCLE, rewardsOf } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Pair, pairsOf } from '#utils/pairs';
 import { role } from '../core/accounts';
@@ -18,7 +18,7 @@ import { sendMail } from '../player/mail';
 import { daysHere } from '../player/role';
 import { isResident } from '../residents';
 import { rule } from './activities/rules';
-import { CYCLE, type Run, runs } from './activities/timetable';
+import { type Run, runs } from './activities/timetable';
 
 const DONE = 0;
 const ResultCode = { over: 2, uninvited: 4, stillFighting: 5 } as const;

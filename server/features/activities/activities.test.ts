@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { rewardsOf } from '#logic/entity/activities';
 import { GetLB } from '#logic/tables/CmnTable';
+import { type Pair, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { Deed, did } from '../../deeds';
 import { countOf, give } from '../../goods';
@@ -147,6 +149,35 @@ test('event tokens expire with their event, and a letter brings what they would 
   const [letter] = letterBox(ann.player).all.filter(({ szNotice }) => szNotice.includes('兑换'));
   // The event's best offer.
   expect(letter!.stItems).toContainEqual({ dwItemId: CROWN, dwItemNum: 2 });
+});
+
+test('a run that began in the first hundred days keeps its goods, also in a letter long after', async () => {
+  const server = await start({ switches: { gifts: false, quiet: true } });
+  // Its run from day 99 to 105, and the next one from day 120 on.
+  const GIFTS = 5002;
+  const MEDALS = 51;
+  const goodsOn = (day: number) => pairsOf(rewardsOf(GIFTS, day)[0]!.rwd0);
+  const [, [early]] = goodsOn(105) as [Pair, Pair];
+  const [, [late]] = goodsOn(120) as [Pair, Pair];
+  expect(early).not.toBe(late);
+
+  server.world.run(() => {
+    opening(server.world).opened -= 103 * DAY;
+  });
+  const ann = await enter(server, 'Ann');
+  const finish = () => server.world.run(() => give(ann.player, [[MEDALS, 280]]));
+  const counts = () => [early, late].map((thing) => countOf(ann.player, thing));
+  const before = counts();
+  finish();
+  expect(await claim(ann, GIFTS, 1)).toBe(0);
+  expect(counts()).toEqual([before[0]! + 1, before[1]]);
+
+  skipDays(server, 16);
+  const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('犒赏'))!;
+  expect(letter.stItems.map(({ dwItemId }) => dwItemId)).toContain(early);
+  finish();
+  expect(await claim(ann, GIFTS, 1)).toBe(0);
+  expect(counts()[1]).toBeGreaterThan(before[1]!);
 });
 
 test('a disabled group has no icon and gives nothing', async () => {

@@ -11,7 +11,15 @@ import { role } from '../../core/accounts';
 import { answeredBy, type Feature, type Player, refuse, type World } from '../../feature';
 import { reward as bring, take } from '../../goods';
 import { refund, vipLevel } from '../../player/recharge';
-import { detailOf, progress, progressIn, tellAll, tellChanges, tellGroup } from './progress';
+import {
+  detailOf,
+  progress,
+  progressIn,
+  rewardsFor,
+  tellAll,
+  tellChanges,
+  tellGroup,
+} from './progress';
 import { correctProgress, resetDaily } from './renewal';
 import { ClaimCode } from './results';
 import { ruleOf, termsFor } from './rules';
@@ -37,7 +45,7 @@ function claim(player: Player, run: Run, subid: number, times: number) {
   const { activity } = run;
   // Features that handle these rewards themselves have their own requests.
   if (ruleOf(activity).waits) refuse(ClaimCode.WRONG);
-  const reward = rewardsOf(activity.mainID).find(({ subID }) => subID === subid);
+  const reward = rewardsFor(player, activity).find(({ subID }) => subID === subid);
   if (!reward?.rwd0 || !Number.isSafeInteger(times) || times < 1) refuse(ClaimCode.WRONG);
   if (activity.openLev > role(player).level) refuse(ClaimCode.LEVEL);
   const { terms, had, limit, isDue, isReached } = progressIn(player, run, reward);
@@ -69,9 +77,10 @@ function deliver(player: Player, pack: Pack, choice: number) {
 function deliverDay(player: Player, goods: number) {
   const sold = GetLB('huodongzi_cp')
     .where({ param2: goods })
-    .flatMap((reward) => {
-      const activity = GetLB('hdmain_cp_utf8').find(reward.mainID);
-      return activity && termsFor(activity, reward).goods === goods ? reward : [];
+    .flatMap(({ mainID, subID }) => {
+      const activity = GetLB('hdmain_cp_utf8').find(mainID);
+      const reward = activity && rewardsFor(player, activity).find((one) => one.subID === subID);
+      return reward && termsFor(activity, reward).goods === goods ? reward : [];
     });
   const { parts } = progress(player);
   const running = sold.filter(({ mainID }) => parts[mainID]);

@@ -4,9 +4,10 @@ import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities'
 import type { Terms } from '#logic/entity/activityTerms';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Given, stQueryDetailOAInfo_RET } from '#netData';
+import { dayOf } from '../../calendar';
 import { towards } from '../../deeds';
 import { ofPlayer, type Player } from '../../feature';
-import { server } from '../../player/role';
+import { server, serverDayOn } from '../../player/role';
 import { ruleOf, termsFor } from './rules';
 import { type Run, runs } from './timetable';
 
@@ -78,8 +79,15 @@ export function progressIn(
   };
 }
 
+/** The rewards of the player's run of an activity, even if it has ended since. */
+export function rewardsFor(player: Player, { mainID }: Activity): Reward[] {
+  const { world } = player;
+  const { began } = progress(player).parts[mainID] ?? {};
+  return rewardsOf(mainID, serverDayOn(world, began ? dayOf(began) : world.today));
+}
+
 export const allRewards = (player: Player, run: Moment) =>
-  rewardsOf(run.activity.mainID).map((reward) => progressIn(player, run, reward));
+  rewardsFor(player, run.activity).map((reward) => progressIn(player, run, reward));
 
 const isLeft = ({ had, limit }: RewardProgress) => had < limit;
 const canHave = (one: RewardProgress) => isLeft(one) && one.isDue && one.isReached;

@@ -3,15 +3,13 @@
  * schedule repeats after a cycle. Runs begin at midnight.
  */
 
-import type { Activity } from '#logic/entity/activities';
+import { type Activity, CYCLE, daysInto } from '#logic/entity/activities';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { DAY } from '#utils/seconds';
 import { beginOf, dayOf } from '../../calendar';
 import type { Player, World } from '../../feature';
-import { server } from '../../player/role';
+import { server, serverDay } from '../../player/role';
 
-/** Number of days after which all activities repeat. */
-export const CYCLE = 21;
 const WEEK = 7;
 export interface Run {
   activity: Activity;
@@ -29,7 +27,7 @@ const age = (world: World) => world.today - dayOf(server(world).opened);
 /** The current run of an activity; undefined if it isn't running today. */
 export function runOf(world: World, activity: Activity): Run | undefined {
   const sinceFirst = age(world) - activity.openDay;
-  const past = sinceFirst % CYCLE;
+  const past = daysInto(activity, serverDay(world));
   const isShut = world.switches.shut.includes(String(activity.type));
   if (sinceFirst < 0 || past >= activity.stayTime || isShut) return undefined;
   const begin = beginOf(world.today - past);

@@ -5,6 +5,7 @@
 
 import { ActPanelType as Kind } from '#enmu/hddef';
 import { InsMapType } from '#enmu/InsMapType';
+import { CYCLE } from '#logic/entity/activities';
 import { CarnivalBounty } from '#logic/entity/carnival';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { pairsOf, summed } from '#utils/pairs';
@@ -15,7 +16,7 @@ import { settles, startFight } from '../../player/fights';
 import { daysHere } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { rule } from '../activities/rules';
-import { CYCLE, runOfKind } from '../activities/timetable';
+import { runOfKind } from '../activities/timetable';
 
 const DONE = 0;
 const CLOSED = 1;

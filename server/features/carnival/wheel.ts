@@ -6,11 +6,11 @@
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { ActPanelType as Kind } from '#enmu/hddef';
-import { rewardsOf } from '#logic/entity/activities';
 import { drawCost, prizesOf } from '#logic/entity/carnival';
 import { answeredBy, type Feature, ofPlayer, refuse } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { oneOf } from '../../luck';
+import { rewardsFor } from '../activities/progress';
 import { rule } from '../activities/rules';
 import { runOfKind } from '../activities/timetable';
 
@@ -35,7 +35,7 @@ export const feature: Feature = {
       const run = runOfKind(player.world, Kind.hd_kuizeng) ?? refuse(CLOSED);
       const { won } = wheel(player);
       take(player, [[ticket(), drawCost(won.length)]], NO_TICKETS);
-      const prizes = prizesOf(rewardsOf(run.activity.mainID));
+      const prizes = prizesOf(rewardsFor(player, run.activity));
       const index = oneOf([...prizes.keys()].filter((slot) => !won.includes(slot)));
       wheel(player).won = won.length + 1 < prizes.length ? [...won, index] : [];
       give(player, [prizes[index]!]);

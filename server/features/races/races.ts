@@ -22,11 +22,13 @@ import {
 } from '#logic/entity/races';
 import { GetLB } from '#logic/tables/CmnTable';
 import { getBit } from '#utils/bits';
+import { dayOf } from '../../calendar';
 import { role } from '../../core/accounts';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse, type World } from '../../feature';
 import { reward } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
+import { serverDay, serverDayOn } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { isResident } from '../../residents';
 import { rule } from '../activities/rules';
@@ -86,6 +88,8 @@ const bargainsIn = ({ all }: { all: Record<number, Part> }) =>
   JSON.stringify(Object.entries(all).filter(([id]) => isBargain(id)));
 
 const begun = { had: 0, isPaid: false };
+/** The day of the server on which a run began, which decides what it brings. */
+const firstDay = (world: World, began: number) => serverDayOn(world, dayOf(began));
 
 keepsRuns<Part>((player) => parts(player).all, {
   name(id) {
@@ -105,7 +109,7 @@ keepsRuns<Part>((player) => parts(player).all, {
     if (!activity || (!isPaid && activity.openLev > role(player).level)) return [];
     const due =
       activity.subType === Side.bargain
-        ? daysOf(activity).filter(() => isPaid)
+        ? daysOf(activity, firstDay(player.world, began)).filter(() => isPaid)
         : reachedIn(player, activity, began);
     return due.filter(({ subID }) => !getBit(had, subID)).map(({ rwd0 }) => rwd0);
   },
@@ -114,7 +118,8 @@ keepsRuns<Part>((player) => parts(player).all, {
 /** Targets whose score the player has reached. */
 function reachedIn(player: Player, targets: Activity, began: number) {
   const score = scoreOf(player, raceOf(targets), began);
-  return rewardsOf(targets.mainID).filter(({ param2 }) => score >= param2);
+  const all = rewardsOf(targets.mainID, firstDay(player.world, began));
+  return all.filter(({ param2 }) => score >= param2);
 }
 
 const partOf = (player: Player, { activity, begin: began }: Run): Part =>
@@ -194,7 +199,7 @@ function goOn(world: World) {
     const activity = GetLB('hdmain_cp_utf8').find(Number(id));
     if (activity && world.now >= race.ends - PAUSE) race.decided ??= decide(world, activity, race);
     if (world.now < race.ends) continue;
-    if (activity) sendLetters(world, activity, race.decided!);
+    if (activity) sendLetters(world, activity, race);
     delete all[Number(id)];
   }
   for (const { activity, begin, end } of racesNow(world)) {
@@ -208,9 +213,9 @@ function decide(world: World, activity: Activity, { began, ends }: Race) {
   return Object.fromEntries([...zones].map((zone) => [zone, standing(world, run, zone)]));
 }
 
-function sendLetters(world: World, race: Activity, zones: Record<number, Line[]>) {
-  const bands = bandsOf(race);
-  for (const lines of Object.values(zones)) {
+function sendLetters(world: World, race: Activity, { began, decided = {} }: Race) {
+  const bands = bandsOf(race, firstDay(world, began));
+  for (const lines of Object.values(decided)) {
     const entries = lines.map((line) => ({ ...line, dwValue: line.value }));
     for (const { rank, entry } of place(entries, bands)) {
       const player = entry && world.player(entry.id);
@@ -238,7 +243,8 @@ for (const board of boards) {
 
 function takeTarget(player: Player, id: number, task: number) {
   const run = runOf(player.world, id, Side.targets) ?? refuse(TargetCode.over);
-  const target = rewardsOf(id).find(({ subID }) => subID === task) ?? refuse(TargetCode.unknown);
+  const targets = rewardsOf(id, serverDay(player.world));
+  const target = targets.find(({ subID }) => subID === task) ?? refuse(TargetCode.unknown);
   const { had } = partOf(player, run);
   if (getBit(had, task)) refuse(TargetCode.had);
   if (scoreOf(player, raceOf(run.activity), run.begin) < target.param2) {
@@ -251,7 +257,8 @@ function takeTarget(player: Player, id: number, task: number) {
 
 function takeDay(player: Player, id: number, day: number) {
   const run = runOf(player.world, id, Side.bargain) ?? refuse(DayCode.over);
-  const gift = daysOf(run.activity).find(({ subID }) => subID === day) ?? refuse(DayCode.unknown);
+  const days = daysOf(run.activity, serverDay(player.world));
+  const gift = days.find(({ subID }) => subID === day) ?? refuse(DayCode.unknown);
   const { had, isPaid } = partOf(player, run);
   if (!isPaid) refuse(DayCode.notPaid);
   if (day > run.day) refuse(DayCode.later);
@@ -268,7 +275,7 @@ function bringDays(player: Player, bargain: Activity) {
   else
     reward(
       player,
-      daysOf(bargain)
+      daysOf(bargain, serverDay(player.world))
         .map(({ rwd0 }) => rwd0)
         .join('|'),
     );

@@ -17,6 +17,7 @@ import type {
 import { getBit } from '#utils/bits';
 import { DAY } from '#utils/seconds';
 import { GetLB, type Row } from '../tables/CmnTable';
+import { game } from '../tables/game';
 
 export type Activity = Row<'hdmain_cp_utf8'>;
 export type Reward = Row<'huodongzi_cp'>;
@@ -187,7 +188,30 @@ class Activities {
 
 export const activities = new Activities();
 
-export const rewardsOf = (id: number): Reward[] =>
-  GetLB('huodongzi_cp')
+/** Number of days after which all activities repeat. */
+export const CYCLE = 21;
+/** Days since an activity's latest run began. */
+export const daysInto = ({ openDay }: Activity, serverDay: number) =>
+  (serverDay - 1 - openDay) % CYCLE;
+
+/** Runs that begin after this day of the server bring what players still need by then. */
+const EARLY_DAYS = 100;
+const isLate = (activity: Activity, serverDay: number) =>
+  serverDay - daysInto(activity, serverDay) > EARLY_DAYS;
+
+/** Replaces the goods of a reward, or the packs that its row lists. */
+const later = (row: Reward): Reward =>
+  row.rwd0 ? { ...row, rwd0: row.laterGoods } : { ...row, desc: row.laterGoods, bgRes: '' };
+
+/**
+ * The rewards of an activity in the run of some day of the server, in the client today. The server
+ * must name the day where it gives their goods.
+ */
+export function rewardsOf(id: number, serverDay = game.openDay()): Reward[] {
+  const rows = GetLB('huodongzi_cp')
     .where({ mainID: id })
     .sort((one, other) => one.subID - other.subID);
+  if (!rows.some(({ laterGoods }) => laterGoods)) return rows;
+  const hasLater = isLate(GetLB('hdmain_cp_utf8').getDetail(id)!, serverDay);
+  return hasLater ? rows.map((row) => (row.laterGoods ? later(row) : row)) : rows;
+}

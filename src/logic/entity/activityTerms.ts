@@ -137,7 +137,7 @@ export const isReward = ({ rwd0, desc }: Reward) => !!rwd0 && rwd0 !== '0' && !l
  * sell others.
  */
 export function packsOf({ mainID, subType, openDay, stayTime }: Activity, serverDay: number) {
-  const rows = rewardsOf(mainID).filter(({ desc }) => listsPacks(desc));
+  const rows = rewardsOf(mainID, serverDay).filter(({ desc }) => listsPacks(desc));
   // After the last day, the list starts over.
   if (subType === Kind.hd_zhigou) return rows[(serverDay - 1) % rows.length]?.desc ?? '';
   const isFirst = serverDay <= openDay + stayTime;

@@ -64,16 +64,18 @@ export const raceOf = ({ ownerType }: Activity): Activity =>
 /** Activity rewards separate item and count with a colon. */
 const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '_') : '');
 
-export function bandsOf(race: Activity): Band[] {
+export function bandsOf(race: Activity, serverDay?: number): Band[] {
   if (isAcross(race)) return bandsAcross(race);
-  return rewardsOf(race.mainID).map(({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
-    rank: param2,
-    param4,
-    rwds: goodsIn(rwd0),
-    desc,
-    subGoal: Number(param4Desc) || 0,
-    subRwds: goodsIn(rwd1),
-  }));
+  return rewardsOf(race.mainID, serverDay).map(
+    ({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
+      rank: param2,
+      param4,
+      rwds: goodsIn(rwd0),
+      desc,
+      subGoal: Number(param4Desc) || 0,
+      subRwds: goodsIn(rwd1),
+    }),
+  );
 }
 
 function bandsAcross({ kuafuRankType, kuafuType, verNo }: Activity): Band[] {
@@ -95,8 +97,8 @@ export function wonAt(rank: number, second: number, bands: readonly Band[]): Won
   return won && { goods: [won.goods, extra].filter(Boolean).join('|'), short: won.short };
 }
 
-export const daysOf = (bargain: Activity): Reward[] =>
-  rewardsOf(bargain.mainID).filter(({ type }) => type === DAY_REWARD);
+export const daysOf = (bargain: Activity, serverDay?: number): Reward[] =>
+  rewardsOf(bargain.mainID, serverDay).filter(({ type }) => type === DAY_REWARD);
 /** Goods of `recharge_cp` that unlock the daily rewards. */
 export const priceOfDays = (bargain: Activity): number =>
   Number(rewardsOf(bargain.mainID).find(({ type }) => !type)?.desc);

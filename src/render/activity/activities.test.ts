@@ -82,6 +82,21 @@ test('a gift is claimed once per run, and its dot disappears', async () => {
   await until(() => said().includes('已经领取过了'));
 });
 
+test.each([
+  ['in a run from before day 100', 105, 480002],
+  ['in the first run after it', 106, 480031],
+])('a gift brings what its page shows, %s', async (_, day, thing) => {
+  const ann = await play({ level: 60, day });
+  await visit(101);
+  const shown = pairsOf(activities.rewards(101)[0]!.tpl.rwd0);
+  expect(shown.map(([id]) => id)).toEqual([INGOTS, thing]);
+  const before = shown.map(([id]) => countOf(ann, id));
+  wait(1000);
+  await tap('take:1');
+  await until(() => activities.rewards(101)[0]!.hasGet);
+  expect(shown.map(([id], at) => [id, countOf(ann, id) - before[at]!])).toEqual(shown);
+});
+
 test('if an event ends while its window is open, the player is told and the icon disappears', async () => {
   const { world } = await play({ level: 60, day: 7 });
   await visit(501);

@@ -49,6 +49,8 @@ export const TplActivitySub = table('huodongzi_cp', 'id', {
   needItems: text(),
   rwd0: text(),
   rwd1: text(),
+  /** In place of `rwd0` or of the packs in `desc`, in runs that begin after the first 100 days. */
+  laterGoods: text(),
   funcDesc: text(),
   desc: text(),
   bgRes: text(),
