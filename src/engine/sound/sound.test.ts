@@ -7,16 +7,21 @@ import { Sound } from './sound';
 
 /** Fake audio output: the files that are currently playing. */
 let heard: FakeSource[];
+let isRefused: boolean;
 
 class FakeContext {
   state = 'running';
   currentTime = 0;
   destination = {};
-  resume() {
+  async resume() {
+    if (isRefused) throw new Error('Failed to start the audio device');
     this.state = 'running';
   }
   suspend() {
     this.state = 'suspended';
+  }
+  close() {
+    heard = heard.filter(({ context }) => context !== this);
   }
 }
 
@@ -54,6 +59,7 @@ let waiting: (() => void)[];
 
 beforeEach(() => {
   heard = [];
+  isRefused = false;
   waiting = [];
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeGain);
@@ -158,4 +164,29 @@ test('beyond the limit the oldest sound is stopped', () => {
   for (let at = 1; at <= 9; at++) sound.play(`blow${at}`);
   arrive();
   expect(names()).toEqual([2, 3, 4, 5, 6, 7, 8, 9].map((at) => `blow${at}`));
+});
+
+test('if the phone refuses to resume the audio, sounds end and the next tap restarts the music', async () => {
+  const sound = new Sound();
+  sound.unlock();
+  sound.playMusic('city');
+  const ends: string[] = [];
+  const play = (path: string) => {
+    const ended = handler(ends, () => ends.push(path));
+    sound.play(path, ended);
+  };
+  play('playing');
+  arrive();
+  play('loading');
+  sound.pause();
+  isRefused = true;
+  sound.resume();
+  sound.unlock();
+  await expect.poll(() => ends).toEqual(['playing', 'loading']);
+  arrive();
+  expect(names()).toEqual([]);
+  isRefused = false;
+  sound.unlock();
+  arrive();
+  expect(names()).toEqual(['city']);
 });

@@ -128,7 +128,7 @@ export class Sound {
       if (this.music) this.load(this.music);
     }
     // Phones suspend the audio during a call; the next tap resumes it.
-    if (this.outputs.context.state !== 'running') this.outputs.context.resume();
+    if (this.outputs.context.state !== 'running') this.wake();
   }
 
   /** Pauses everything while the page is hidden. */
@@ -138,7 +138,26 @@ export class Sound {
   }
   resume() {
     this.isPaused = false;
-    this.outputs?.context.resume();
+    this.wake();
+  }
+
+  /**
+   * iPhones often refuse to resume the audio after a call or the lock screen. The next tap then
+   * creates it again, and restarts the music.
+   */
+  private async wake() {
+    const { outputs } = this;
+    try {
+      await outputs?.context.resume();
+    } catch {
+      if (outputs !== this.outputs) return;
+      this.outputs = undefined;
+      const { music } = this;
+      this.stopMusic();
+      if (music) this.playMusic(music.path);
+      for (const channel of this.playing) channel.end();
+      outputs!.context.close();
+    }
   }
 
   private load(channel: Channel) {
