@@ -2,8 +2,7 @@
 
 import { type Handler, Label, mainTimer } from '#engine';
 
-/** Frames per character. */
-const FRAMES_PER_CHARACTER = 3;
+const MS_PER_CHARACTER = 50;
 
 export class TickLab extends Label {
   private length = 0;
@@ -18,7 +17,7 @@ export class TickLab extends Label {
     this.text = text;
     this.length = this.characters.length;
     this.shownCount = isThere ? this.length : 0;
-    mainTimer.loopFrame(FRAMES_PER_CHARACTER, this, this.step);
+    mainTimer.loop(MS_PER_CHARACTER, this, this.step);
   }
 
   /** Whether the text is completely visible. */

@@ -43,21 +43,22 @@ test('a text is written sign by sign, and its end is told once', () => {
       handler(heard, note),
     );
   };
-  const frames = (count: number) => {
-    for (let at = 0; at < count; at++) mainTimer.advance(16);
+  // Phones that save power show 30 frames a second.
+  const wait = (ms: number) => {
+    for (let at = 0; at < ms; at += 33) mainTimer.advance(33);
     return heard.join(' ');
   };
   write('你好吗');
-  expect([label.shownCount, frames(6)]).toEqual([0, '1 2']);
-  expect(frames(12)).toBe('1 2 3 end');
+  expect([label.shownCount, wait(100)]).toEqual([0, '1 2']);
+  expect(wait(200)).toBe('1 2 3 end');
   write('你好吗');
-  expect(frames(3)).toBe('end');
+  expect(wait(50)).toBe('end');
   write('再见');
-  frames(3);
+  wait(50);
   label.endTick();
-  expect([label.shownCount, frames(9)]).toEqual([Number.POSITIVE_INFINITY, '1 end']);
+  expect([label.shownCount, wait(150)]).toEqual([Number.POSITIVE_INFINITY, '1 end']);
   write('早');
   label.removeSelf();
   stage.addChild(label);
-  expect([label.shownCount, frames(9)]).toEqual([Number.POSITIVE_INFINITY, '']);
+  expect([label.shownCount, wait(150)]).toEqual([Number.POSITIVE_INFINITY, '']);
 });
