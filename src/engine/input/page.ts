@@ -38,6 +38,9 @@ export function listenToPage(stage: Stage, canvas: HTMLCanvasElement) {
   window.addEventListener('keyup', (key) => isTyping(key) || stage.emit('keyUp', key));
 }
 
+/** Swipes that start this close to the sides of the screen turn pages on iPhones, in CSS pixels. */
+const SWIPE_EDGE = 30;
+
 /** Single touch: further fingers are ignored until the first one is lifted. */
 function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasElement) {
   let held: number | undefined;
@@ -65,6 +68,11 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
   });
   canvas.addEventListener('pointerleave', () => {
     if (held === undefined) pointer.leave();
+  });
+  // Otherwise dragging the city from the side of the screen would leave the game.
+  canvas.addEventListener('touchstart', (event) => {
+    const { clientX } = event.changedTouches[0]!;
+    if (Math.min(clientX, innerWidth - clientX) < SWIPE_EDGE) event.preventDefault();
   });
   // A long press would open the context menu and cancel the touch.
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
