@@ -23,6 +23,9 @@ export class DomInput {
     if (element instanceof HTMLInputElement && owner.type === 'password') element.type = 'password';
     element.inputMode = owner.type === 'number' ? 'numeric' : 'text';
     element.autocomplete = 'off';
+    // Phones would turn the account "ann" into "Ann".
+    element.autocapitalize = 'off';
+    element.setAttribute('autocorrect', 'off');
     element.spellcheck = false;
     element.value = owner.text;
     element.addEventListener('input', (event) => {
