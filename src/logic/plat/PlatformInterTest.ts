@@ -57,7 +57,7 @@ export class PlatformInterTest extends PlatformInterface {
   override async addShortcut() {
     const question = page.installQuestion;
     if (!question) {
-      const place = device.isIOS ? '点浏览器的分享按钮，再' : '在浏览器菜单里';
+      const place = device.isIOS ? '点分享按钮，再' : '在浏览器菜单里';
       return classOf('TipMsg').message(`请${place}选“添加到主屏幕”`);
     }
     page.installQuestion = undefined;

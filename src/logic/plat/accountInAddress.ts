@@ -13,6 +13,8 @@ let account = '';
 
 /** History entries that were added before get the account when the player returns to them. */
 export function putAccountInAddress(name: string) {
+  // Mini-game hosts have no address.
+  if (!globalThis.history?.replaceState) return;
   if (!account) window.addEventListener('popstate', update);
   account = name;
   update();
