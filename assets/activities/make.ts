@@ -131,7 +131,12 @@ const NEWCOMERS_DAYS = 7;
  * The same after a hundred days: skills, grades, realms and equipment are done by then, while
  * remoulding, inscriptions, treasures and ornaments go on.
  */
-const forVeterans = replacing({ 480011: 480035, 480021: 480033, 480002: 480031, 430032: 430033 });
+export const forVeterans = replacing({
+  480011: 480035,
+  480021: 480033,
+  480002: 480031,
+  430032: 430033,
+});
 /** Added to the number of a pack: the one that takes its place then. */
 const LATER = 5_000_000;
 

@@ -7,6 +7,7 @@
 import { goods, worth } from '#balance';
 import { heroPasses, Pass, skinPasses } from '#enmu/Pass';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
+import { forVeterans } from '../../activities/make';
 
 export interface Track {
   pass: number;
@@ -27,6 +28,8 @@ export interface Track {
   grade?: number;
   /** What only this pass has: it comes as soon as it is unlocked. */
   prize?: string;
+  /** Replaces what its players don't need. */
+  fits?: (things: string) => string;
 }
 
 const LEVELS = 30;
@@ -140,8 +143,11 @@ export const UNITS = 30;
 
 function levelsOf({ pass, name, step, units = UNITS, free = 60, ...more }: Track) {
   const { levels = LEVELS, grade = 1, things, prize, great, freeGreat = `${MANUAL}_1` } = more;
-  const paid = paidSide(levels, WORTH[units]!, great, things);
-  const forAll = free > 100 ? freeSide(free, freeGreat) : plainSide(levels, free, freeGreat);
+  const { fits = (same: string) => same } = more;
+  const paid = paidSide(levels, WORTH[units]!, great, things).map(fits);
+  const forAll = (free > 100 ? freeSide(free, freeGreat) : plainSide(levels, free, freeGreat)).map(
+    fits,
+  );
   const all = summed(paid.flatMap(pairsOf)).map(written).join('|');
   const atOnce = [prize, `${INGOTS}_${units * 10}`, `${PREMIUM}_1`].filter(Boolean).join('|');
   return paid.map((rmb, at) => ({
@@ -202,4 +208,9 @@ const plainSide = (levels: number, total: number, great: string) => [
 ];
 const written = ([id, count]: Pair) => `${id}_${count}`;
 
-export default tracks.flatMap(levelsOf);
+/** For rounds that begin after a hundred days. The sets of which the player chooses one stay. */
+const later = tracks
+  .filter(({ pass }) => pass !== Pass.CHOICE)
+  .map((track) => ({ ...track, grade: 2, fits: forVeterans }));
+
+export default [...tracks, ...later].flatMap(levelsOf);

@@ -1,14 +1,22 @@
 import { expect, test } from 'vitest';
 import { Pass } from '#enmu/Pass';
 import { levelsOf, pointAmounts } from '#logic/entity/passTerms';
-import { type Goods, pairsOf } from '#utils/pairs';
+import { type Goods, type Pair, pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { countOf, give, itemsIn } from '../../goods';
 import { letterBox } from '../../player/mail';
 import { wealth } from '../../player/wealth';
-import { enter, fetchFrom, passDays, type Server, start, type TestClient } from '../../testClient';
+import {
+  enter,
+  fetchFrom,
+  passDays,
+  type Server,
+  skipDays,
+  start,
+  type TestClient,
+} from '../../testClient';
 import { kinds } from './kinds';
 import { passes } from './passes';
 
@@ -79,6 +87,24 @@ test('a round ends completely, and a late payment still brings what it paid for'
   expect(await claim(ann, Pass.HERO_1, 1)).toBe(4);
   pay(server, ann, Pass.HERO_1);
   expect(countOf(ann.player, INGOTS)).toBe(ingots + 300);
+});
+
+test.each([
+  ['in a round from before day 100', 105, 480011],
+  ['in the first round after it', 121, 480035],
+])('a level brings what the client is told to show, %s', async (_, day, thing) => {
+  const { server, ann } = await begin();
+  skipDays(server, day - 1);
+  const { info } = await ann.hear('13.39');
+  const { step } = info.find(({ type }) => type === Pass.DAILY)!;
+  const { con, order, free } = levelsOf(Pass.DAILY, step)[9]!;
+  const [[shown, count]] = pairsOf(free!) as [Pair];
+  expect(shown).toBe(thing);
+
+  const before = countOf(ann.player, thing);
+  server.world.run(() => did(ann.player, Deed.DAY_POINTS, con));
+  expect(await claim(ann, Pass.DAILY, order)).toBe(1);
+  expect(countOf(ann.player, thing)).toBe(before + count);
 });
 
 test('the grand prize is chosen once, and given as soon as it is both chosen and paid for', async () => {

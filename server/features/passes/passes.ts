@@ -6,6 +6,7 @@
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { Pass } from '#enmu/Pass';
+import { EARLY_DAYS } from '#logic/entity/activities';
 import {
   goesByDays,
   isFreeLeft,
@@ -20,11 +21,12 @@ import {
 import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
+import { dayOf } from '../../calendar';
 import { timesDone } from '../../deeds';
-import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../../feature';
+import { answeredBy, type Feature, ofPlayer, type Player, refuse, type World } from '../../feature';
 import { reward, take } from '../../goods';
 import { refund } from '../../player/recharge';
-import { isOpen } from '../../player/role';
+import { isOpen, serverDayOn } from '../../player/role';
 import { keepsRuns } from '../../player/runs';
 import { type Amount, plain, wealth } from '../../player/wealth';
 import { hasWearer } from '../../wares';
@@ -48,7 +50,7 @@ interface State {
   free: number;
   paid: number;
   isPaid: boolean;
-  /** The chosen set of levels, where there are several. */
+  /** The set of levels, where there are several: the chosen one, or that of late rounds. */
   set: number;
   /** How often each deed had been done when points were last counted. */
   seen: Record<number, number>;
@@ -82,7 +84,7 @@ export const passes = ofPlayer(
 );
 /** The part of the state that is sent, for comparison. */
 const clientState = (state?: State) => JSON.stringify({ ...state, seen: 0 });
-const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : 1);
+const stepOf = (pass: number, set: number) => (pass === Pass.CHOICE ? set : Math.max(1, set));
 
 // ---- points -------------------------------------------------------------------------------------
 
@@ -116,9 +118,9 @@ keepsRuns<State>((player) => passes(player).all, {
   },
   begins(player, pass) {
     if (!goesByDays(pass)) wealth(player)[amountOf(pass)] = 0;
-    const { ends } = roundOf(player.world, pass)!;
+    const { began, ends } = roundOf(player.world, pass)!;
     const seen = Object.fromEntries(deedsOf(pass).map(([deed]) => [deed, timesDone(player, deed)]));
-    return { ends, free: 0, paid: 0, isPaid: false, set: 0, seen };
+    return { ends, free: 0, paid: 0, isPaid: false, set: setFor(player.world, pass, began), seen };
   },
   unclaimed(player, pass, state) {
     if (!state.isPaid && !isOpen(player, opensWith(pass))) return [];
@@ -133,6 +135,13 @@ keepsRuns<State>((player) => passes(player).all, {
     return [due, isUnchosen ? (levels(pass, state)[0]!.actRwd ?? []) : []];
   },
 });
+
+/** Levels for rounds that begin when players have finished some systems, if the table has any. */
+const LATE_SET = 2;
+function setFor(world: World, pass: number, began: number): number {
+  const isLate = serverDayOn(world, dayOf(began)) > EARLY_DAYS && pass !== Pass.CHOICE;
+  return isLate && levelsOf(pass, LATE_SET).length ? LATE_SET : 0;
+}
 
 const deedsOf = (pass: number) =>
   Object.entries(kinds[pass]!.deeds ?? {}).map(([deed, points]) => [Number(deed), points] as const);

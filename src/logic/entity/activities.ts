@@ -195,7 +195,7 @@ export const daysInto = ({ openDay }: Activity, serverDay: number) =>
   (serverDay - 1 - openDay) % CYCLE;
 
 /** Runs that begin after this day of the server bring what players still need by then. */
-const EARLY_DAYS = 100;
+export const EARLY_DAYS = 100;
 const isLate = (activity: Activity, serverDay: number) =>
   serverDay - daysInto(activity, serverDay) > EARLY_DAYS;
 
