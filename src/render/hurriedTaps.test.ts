@@ -22,7 +22,6 @@ const orders = () => GlobalRef.s_RandYuanZheng;
 const fates = () => GlobalRef.s_LieMing;
 const library = () => TuShuGuan.getMe();
 const guilds = () => GlobalRef.s_ClanMgr;
-const road = () => GlobalRef.s_Adventure;
 const isPaid = (button: string) => find(button)?.isFree === false;
 
 // Each last target is replaced with something that costs something, or undoes the tap.
@@ -32,7 +31,6 @@ test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown
   ['a paid divination', fates, ['btnDivineOne'], () => isPaid('btnDivineOne')],
   ['a withdrawal', guilds, ['btnApply:1'], () => isPaid('btnApply:1')],
   ['the next level', library, ['惊鸿一剑', 'btnUp'], () => find('btnQianHua')],
-  ['an unread answer', road, ['btnRoll'], () => find('btnAnswer0')],
 ])('repeated taps hit %s only after a pause', async (_, page, targets, hasCome) => {
   await play({ level: 80, day: 20, goods: PURSE });
   page().TurnOn();

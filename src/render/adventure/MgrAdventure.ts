@@ -51,6 +51,8 @@ const CELLS = [
   '货摊：云瑶扫来的东西，便宜卖',
 ];
 
+const NOTHING_TO_CHOOSE: readonly number[] = [AdventureCell.find, AdventureCell.talk];
+
 /** Height of the player's figure. */
 const TALL = 104;
 /** Widths of one, two or three answers. */
@@ -116,8 +118,6 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
       lay[`cell${at}` as 'cell0'].on('click', this, this.nameCell, [kind]);
     }
     lay.on('click', this.walk, this.walk.hurry);
-    // Answers appear where the player has tapped to hurry the figure, and should be read first.
-    lay.boxAnswers.isFree = false;
   }
   override Opened() {
     FeatureUtils.standMe(this.uiView!.boxMe, TALL);
@@ -223,6 +223,8 @@ export class MgrAdventure extends MgrCmn<Views['adventure']> {
     const { boxAnswers, boxRoll, btnRoll, btnTen, dotRoll } = this.uiView!;
     const isWaiting = event > 0 && !outcome;
     boxAnswers.visible = isWaiting;
+    // Choices appear where the player has tapped to hurry the figure, and should be read first.
+    boxAnswers.isFree = NOTHING_TO_CHOOSE.includes(this.kind);
     boxRoll.visible = !isWaiting;
     btnRoll.label = dice ? '掷骰子' : '今天掷完了';
     btnRoll.disabled = !dice;

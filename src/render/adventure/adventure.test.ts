@@ -6,7 +6,17 @@ import { adventure } from '../../../server/features/adventure';
 import { countOf } from '../../../server/goods';
 import { withhold } from '../../../tests/alter';
 import { play, upToDate } from '../../../tests/play';
-import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
+import {
+  find,
+  placeOf,
+  read,
+  said,
+  tap,
+  tapAfter,
+  tapAt,
+  until,
+  wait,
+} from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
 import { AdventureShop } from './AdventureShop';
 
@@ -46,6 +56,24 @@ test('the house opens the road; a roll leads to an event, and its answer to the 
   await until(() => isVisible('btnRoll'));
   expect(await read('labWords')).toBe('尾巴动了动，推给你一颗桃。');
   expect(own().dice).toBe(5);
+});
+
+test('taps at one place roll on and take what is found, but choose nothing unread', async () => {
+  const { own, set } = await begin();
+  const at = await placeOf('btnRoll');
+  tapAfter(2000, at);
+  await until(() => own().dice === 5);
+  await walked();
+  set({ place: 4, event: 304, outcome: 0 });
+  await until(() => isVisible('btnAnswer2'));
+  tapAfter(700, at);
+  set({ place: 1, event: 101, outcome: 0 });
+  await until(() => isVisible('btnAnswer0') && !isVisible('btnAnswer2'));
+  expect(own().outcome).toBe(0);
+  tapAfter(700, at);
+  await until(() => own().outcome === 1011 && isVisible('btnRoll'));
+  tapAfter(700, at);
+  await until(() => own().dice === 4);
 });
 
 test('the state may come after the answer, and a refusal ends the roll', async () => {

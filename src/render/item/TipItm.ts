@@ -14,6 +14,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { GameAction } from '../managers/GameAction';
 import { StageMgr } from '../StageMgr';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -171,15 +172,17 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
 
   protected override taps(): Taps<'daojutips'> {
     const { id, cardID } = this.row;
-    return this.closingAfter({
-      btnUse: this.OnClickUse,
+    const ways = this.closingAfter({
       btnMelt: () => classOf('TipSellCardSoul').getMe().open(this.m_Data!),
-      btnVault: this.OnClickVault,
       btnDetail: () => GlobalRef.s_CardTujianMgr.OpenTJ(cardID),
       btnGetWay: () => GetWayTip.getMe().openID(id),
       btnMake: () => GlobalRef.s_Lingshidazao.open(this.m_Data!),
       btnHC: () => TipExchangeBox.getMe().openLay(this.m_Data!, true),
     });
+    return {
+      ...this.closingAfter({ btnUse: this.OnClickUse, btnVault: this.OnClickVault }),
+      ...free(ways),
+    };
   }
 
   protected OnClickUse() {
