@@ -4,7 +4,8 @@
  */
 
 import type { AddressInfo } from 'node:net';
-import { isRunnableDevEnvironment, normalizePath, type Plugin, type ViteDevServer } from 'vite';
+import { isRunnableDevEnvironment, type Plugin, type ViteDevServer } from 'vite';
+import { withSlashes } from '../tools/build/files.ts';
 import { invitation } from './core/network.ts';
 import type { Game, Options } from './startServer';
 
@@ -37,7 +38,7 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
       inviteAfterAddresses(server);
       let restart: NodeJS.Timeout;
       watcher.on('all', (_, file) => {
-        if (!/\/server\/.*\.ts$/.test(normalizePath(file))) return;
+        if (!/\/server\/.*\.ts$/.test(withSlashes(file))) return;
         clearTimeout(restart);
         restart = setTimeout(() => {
           opened = opened.then(open).catch(console.error);

@@ -4,16 +4,16 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
 
-/**
- * Returns all files in a folder, sorted by name; for a file, only the file itself. Their paths have
- * slashes, also on Windows.
- */
+/** Paths in the project have slashes, also on Windows. */
+export const withSlashes = (path: string) => path.replaceAll(sep, '/');
+
+/** Returns all files in a folder, sorted by name; for a file, only the file itself. */
 export function filesIn(path: string, wanted = /$/): string[] {
   if (!existsSync(path)) return [];
   if (!statSync(path).isDirectory()) return [path];
   return readdirSync(path, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && wanted.test(entry.name))
-    .map((entry) => join(entry.parentPath, entry.name).replaceAll(sep, '/'))
+    .map((entry) => withSlashes(join(entry.parentPath, entry.name)))
     .sort();
 }
 

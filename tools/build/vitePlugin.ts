@@ -3,8 +3,9 @@
 import { spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import sirv from 'sirv';
-import { normalizePath, type Plugin } from 'vite';
+import type { Plugin } from 'vite';
 import { nodeCommand } from '../nodeCommand.ts';
+import { withSlashes } from './files.ts';
 import { VERSIONS } from './resCfg.ts';
 
 const SOURCES = /\/(assets|tools)\/.*\.(tsx?|csv|proto|txt)$/;
@@ -73,7 +74,7 @@ export function remake(): Plugin {
         run.on('exit', (code) => !code && ws.send({ type: 'full-reload' }));
       };
       watcher.on('all', (_, file) => {
-        if (!SOURCES.test(normalizePath(file))) return;
+        if (!SOURCES.test(withSlashes(file))) return;
         clearTimeout(waiting);
         waiting = setTimeout(make, GATHER);
       });

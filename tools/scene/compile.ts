@@ -6,6 +6,7 @@
 import { relative } from 'node:path';
 import type { Picture } from '#art';
 import type { Keyframe, Scene, SceneNode, TimelineData } from '../../src/engine/scene/tree';
+import { withSlashes } from '../build/files';
 import type { Course } from './elements';
 import type { Element } from './jsx-dev-runtime';
 
@@ -34,7 +35,9 @@ export interface Compiled {
 /** An error in a scene, with its position. */
 export class SceneError extends Error {
   constructor({ source }: Element, text: string) {
-    const place = source ? `${relative('.', source.fileName)}:${source.lineNumber}: ` : '';
+    const place = source
+      ? `${withSlashes(relative('.', source.fileName))}:${source.lineNumber}: `
+      : '';
     super(place + text);
   }
 }

@@ -5,7 +5,7 @@ import { once } from 'node:events';
 import { statSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { build } from 'vite';
-import { filesIn } from '../build/files';
+import { filesIn, withSlashes } from '../build/files';
 import { nodeCommand } from '../nodeCommand';
 
 /** Sources of the assets, the page and the server. */
@@ -48,9 +48,11 @@ export class Game {
 
   /** Returns the server's errors since the last call, with their positions in features. */
   takeComplaints(): string[] {
-    const lines = this.complaints.split('\n').filter((line) => !NOT_HERE.test(line));
+    const lines = withSlashes(this.complaints)
+      .split('\n')
+      .filter((line) => !NOT_HERE.test(line));
     this.complaints = '';
-    return lines.map((line) => line.replace(`${process.cwd()}/`, ''));
+    return lines.map((line) => line.replace(`${withSlashes(process.cwd())}/`, ''));
   }
 
   async close() {

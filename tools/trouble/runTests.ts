@@ -4,6 +4,7 @@ import { execFile } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { relative } from 'node:path';
 import { promisify } from 'node:util';
+import { withSlashes } from '../build/files';
 import { nodeCommand } from '../nodeCommand';
 
 const VITEST = 'node_modules/vitest/vitest.mjs';
@@ -36,7 +37,7 @@ export async function runTests(
 export function failuresIn(files: readonly TestFile[]): [test: string, why: string][] {
   return files.flatMap(({ name, assertionResults }) =>
     assertionResults.flatMap(({ fullName, failureMessages: [why] = [] }) =>
-      why ? [[`${relative('.', name)} > ${fullName}`, why.split('\n')[0]!]] : [],
+      why ? [[`${withSlashes(relative('.', name))} > ${fullName}`, why.split('\n')[0]!]] : [],
     ),
   );
 }
