@@ -199,9 +199,19 @@ export const EARLY_DAYS = 100;
 const isLate = (activity: Activity, serverDay: number) =>
   serverDay - daysInto(activity, serverDay) > EARLY_DAYS;
 
-/** Replaces the goods of a reward, or the packs that its row lists. */
-const later = (row: Reward): Reward =>
-  row.rwd0 ? { ...row, rwd0: row.laterGoods } : { ...row, desc: row.laterGoods, bgRes: '' };
+/** Rows with their later goods. Each is made once, as lists recognise their rewards by them. */
+const laterRows = new WeakMap<Reward, Reward>();
+function later(row: Reward): Reward {
+  const { laterGoods } = row;
+  if (!laterGoods) return row;
+  const made = laterRows.get(row) ?? {
+    ...row,
+    // Rows without goods list packs.
+    ...(row.rwd0 ? { rwd0: laterGoods } : { desc: laterGoods, bgRes: '' }),
+  };
+  laterRows.set(row, made);
+  return made;
+}
 
 /**
  * The rewards of an activity in the run of some day of the server, in the client today. The server
@@ -213,5 +223,5 @@ export function rewardsOf(id: number, serverDay = game.openDay()): Reward[] {
     .sort((one, other) => one.subID - other.subID);
   if (!rows.some(({ laterGoods }) => laterGoods)) return rows;
   const hasLater = isLate(GetLB('hdmain_cp_utf8').getDetail(id)!, serverDay);
-  return hasLater ? rows.map((row) => (row.laterGoods ? later(row) : row)) : rows;
+  return hasLater ? rows.map(later) : rows;
 }

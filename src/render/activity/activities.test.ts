@@ -88,13 +88,16 @@ test.each([
 ])('a gift brings what its page shows, %s', async (_, day, thing) => {
   const ann = await play({ level: 60, day });
   await visit(101);
-  const shown = pairsOf(activities.rewards(101)[0]!.tpl.rwd0);
+  const { tpl } = activities.rewards(101)[0]!;
+  const shown = pairsOf(tpl.rwd0);
   expect(shown.map(([id]) => id)).toEqual([INGOTS, thing]);
   const before = shown.map(([id]) => countOf(ann, id));
   wait(1000);
   await tap('take:1');
   await until(() => activities.rewards(101)[0]!.hasGet);
   expect(shown.map(([id], at) => [id, countOf(ann, id) - before[at]!])).toEqual(shown);
+  // Otherwise the next gift would take its place under the finger.
+  expect(activities.rewards(101)[0]!.tpl).toBe(tpl);
 });
 
 test('if an event ends while its window is open, the player is told and the icon disappears', async () => {
