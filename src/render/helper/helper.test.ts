@@ -118,7 +118,7 @@ test('a lesson grants its reward once, and the dot disappears with the last one'
     await seeGains();
   }
   expect(dot()).toBe(false);
-  await tap('打不过就这样');
+  await tap('打不过怎么办');
   expect(await read('htmlCotent')).toContain('四件装备穿齐');
 });
 
