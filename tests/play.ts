@@ -86,7 +86,7 @@ async function allLoaded() {
   // time.
   await until(() => isIn, 10);
   while (!DrawHandler.getMe().isComplete) {
-    stage.step(20);
+    wait(20);
     await new Promise((done) => setTimeout(done, 5));
   }
 }

@@ -57,6 +57,7 @@ async function retry(attempt: () => void | Promise<void>) {
 /** Advances game time. */
 export function wait(ms: number) {
   for (let passed = 0; passed < ms; passed += 20) stage.step(20);
+  throwReported();
 }
 
 /** Finds a node by name or text; see `findNode`. */

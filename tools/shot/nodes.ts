@@ -4,9 +4,9 @@ import { type Node, type Point, stage } from '#engine';
 import { hitTest, isInside } from '../../src/engine/input/hitTest';
 
 /**
- * Finds a node by its name or text. "panel/btnGo" is nested in another node, and "btnGo:2" is the
- * second one in reading order. Without a number it is the topmost one that isn't scrolled out of
- * the viewport.
+ * Finds a node by its name, by its text, or else by a part of its text. "panel/btnGo" is nested in
+ * another node, and "btnGo:2" is the second one in reading order. Without a number it is the
+ * topmost one that isn't scrolled out of the viewport.
  */
 export function findNode(target: string): Node | undefined {
   // Scene names can contain a "/".
@@ -15,11 +15,18 @@ export function findNode(target: string): Node | undefined {
   return target.split('/').reduce<Node | undefined>((within, part) => {
     if (!within) return undefined;
     const [, name = part, place] = /^(.+):(\d+)$/.exec(part) ?? [];
-    const found = allIn(within, (node) => node.name === name);
-    const all = found.length ? found : allIn(within, (node) => textOf(node).includes(name));
+    const all = matching(within, name);
     if (place) return all.sort(asOneReads)[Number(place) - 1];
     return all.findLast((node) => !cutBy(node)) ?? all.at(-1);
   }, stage);
+}
+
+function matching(within: Node, name: string): Node[] {
+  const named = allIn(within, (node) => node.name === name);
+  if (named.length) return named;
+  const containing = allIn(within, (node) => textsOf(node).some((text) => text.includes(name)));
+  const equal = containing.filter((node) => textsOf(node).includes(name));
+  return equal.length ? equal : containing;
 }
 
 /** Returns the list or panel that clips the node away. */
@@ -81,9 +88,9 @@ export function allIn(node: Node, isWanted: (node: Node) => boolean): Node[] {
 }
 
 /** Buttons can be found by their captions. */
-function textOf(node: Node): string {
+function textsOf(node: Node): string[] {
   const { text, label } = node as { text?: unknown; label?: unknown };
-  return [text, label].filter((one) => typeof one === 'string').join();
+  return [text, label].filter((one) => typeof one === 'string');
 }
 
 function asOneReads(one: Node, other: Node): number {
