@@ -18,6 +18,8 @@ const FIGHT = '7.11';
 const ANSWER_TIMEOUT_MS = 10_000;
 /** The same for requests that not every server answers: only a double tap is faster. */
 const DOUBLE_TAP_MS = 1000;
+/** The time of a request that may be repeated immediately, although its result can still follow. */
+const REPEATABLE = Number.NEGATIVE_INFINITY;
 
 interface Connection {
   /** Number of lost connections. */
@@ -167,14 +169,14 @@ export class PendingRequests {
     const at = this.all.findIndex((one) => one.end.changes.includes(code) && !this.isOver(one));
     const request = this.all[at];
     if (!request) return undefined;
-    this.all[at] = { ...request, time: Number.NEGATIVE_INFINITY, changed: mainTimer.frame };
+    this.all[at] = { ...request, time: REPEATABLE, changed: mainTimer.frame };
     return { ...request, callbacks: new Map() };
   }
 
   /** Everything may be repeated, but callbacks still wait for their answers. */
   private fightBegins() {
     const waiting = this.all.filter(({ callbacks }) => callbacks.size);
-    this.all = waiting.map((one) => ({ ...one, time: Number.NEGATIVE_INFINITY }));
+    this.all = waiting.map((one) => ({ ...one, time: REPEATABLE }));
   }
 }
 
