@@ -228,12 +228,7 @@ function withoutFreePages(whole: Buffer): Buffer {
 test('a damaged or missing database is reported at start with its last good backup', async () => {
   const folder = join(data, 'damaged');
   const [path, copy] = ['records.mdb', 'records.copy.mdb'].map((file) => join(folder, file));
-  const liveForADay = async () => {
-    const server = await start({ data: folder });
-    passDays(server, 1);
-    await server.close();
-  };
-  for (let times = 0; times < 2; times++) await liveForADay();
+  await (await start({ data: folder })).close();
   const whole = readFileSync(path!);
   const middle = whole.length >> 1;
   const damaged = {
@@ -242,23 +237,48 @@ test('a damaged or missing database is reported at start with its last good back
     noise: Buffer.from(whole).fill('noise', middle >> 1),
     empty: Buffer.alloc(0),
     fewerRecords: withoutLastRecords(whole),
-    freePages: withoutFreePages(whole),
   };
+  await (await start({ data: folder })).close();
+  const backup = readFileSync(copy!);
   for (const [how, bytes] of Object.entries(damaged)) {
     writeFileSync(path!, bytes);
     await expect(start({ data: folder }), how).rejects.toThrow(copy);
   }
   rmSync(path!);
   await expect(start({ data: folder })).rejects.toThrow(copy);
-  copyFileSync(copy!, path!);
-  await liveForADay();
+  expect(readFileSync(copy!).equals(backup)).toBe(true);
+});
+
+test('a world goes on from its backups, and with a damaged list of free pages or a full disk', async () => {
+  const folder = join(data, 'renewed');
+  const file = (name: string) => join(folder, `records.${name}`);
+  const liveForADay = async () => {
+    const server = await start({ data: folder });
+    const { id } = (await enter(server, 'Ann')).player;
+    passDays(server, 1);
+    await server.close();
+    return id;
+  };
+  const ann = await liveForADay();
+  expect(await liveForADay()).toBe(ann);
+  copyFileSync(file('copy.mdb'), file('mdb'));
+  expect(await liveForADay()).toBe(ann);
+  writeFileSync(file('mdb'), withoutFreePages(readFileSync(file('mdb'))));
+  expect(await liveForADay()).toBe(ann);
 
   // Backups of earlier versions were compacted.
-  const database = open({ path: copy! });
-  rmSync(path!);
-  await database.backup(path!, true);
+  const database = open({ path: file('copy.mdb') });
+  rmSync(file('mdb'));
+  await database.backup(file('mdb'), true);
   await database.close();
-  await liveForADay();
+  expect(await liveForADay()).toBe(ann);
+
+  // Like a full disk, this leaves no room for a new file.
+  mkdirSync(file('new.mdb'));
+  const said = vi.spyOn(console, 'warn').mockReturnValue();
+  expect(await liveForADay()).toBe(ann);
+  expect(said).toHaveBeenCalledWith(expect.stringContaining('The disk may be full'));
+  said.mockRestore();
 });
 
 test('errors are reported to the client and rolled back', async () => {

@@ -10,7 +10,7 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
 import { HOUR, MINUTE } from '#utils/ms';
-import { backUpRecords } from './core/backups';
+import { backUpRecords, renewRecords } from './core/backups';
 import { Connection } from './core/connection';
 import { loadFeatures } from './core/features';
 import { isForUs, listenAddress } from './core/network';
@@ -60,7 +60,7 @@ export async function openGame({
   const schemas = readSchemas(
     schemaFiles.map((file) => readFileSync(`build/world/protobuf/${file}`, 'utf8')),
   );
-  const [features] = await Promise.all([loadFeatures(), data && backUpRecords(data)]);
+  const [features] = await Promise.all([loadFeatures(), data && renewRecords(data)]);
   const store = given ?? new Store(data);
   const world = new World(schemas, features, switches, store);
   // Create the residents before the first login.

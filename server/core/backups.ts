@@ -2,30 +2,74 @@
 
 import { execFile } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
+import { copyFile, open, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
+import { lockDataFolder } from './lockDataFolder';
 import { StartError } from './startError';
-import { DATABASE } from './store';
+import { DATABASE, isOpen } from './store';
 
-const COPY = 'records.copy.mdb';
 const program = fileURLToPath(new URL('copyRecords.mjs', import.meta.url));
 const run = promisify(execFile);
 
+const pathsIn = (folder: string) => ({
+  path: join(folder, DATABASE),
+  copy: join(folder, 'records.copy.mdb'),
+  /** Replaces one of the others once it is complete. */
+  unfinished: join(folder, 'records.new.mdb'),
+});
+
 /**
- * Throws, and names the last good backup, if the folder's database is damaged, or missing although
- * a backup exists.
+ * Copies the database, which may be in use. Throws, and names the last good backup, if it is
+ * damaged, or missing although a backup exists. Returns whether there is a new backup.
  */
-export async function backUpRecords(folder: string): Promise<void> {
-  const [path, copy] = [join(folder, DATABASE), join(folder, COPY)];
-  if (!existsSync(path) && !existsSync(copy)) return;
+export async function backUpRecords(folder: string): Promise<boolean> {
+  const { path, copy, unfinished } = pathsIn(folder);
+  if (!existsSync(path) && !existsSync(copy)) return false;
+  const result = await run(process.execPath, [program, path, unfinished]).catch((error) => error);
+  // The program prints the number of records once it has read them all, so an error can follow.
+  const count = result.stdout;
+  // An empty database must not replace what was there before.
+  if (!count || (count === '0' && existsSync(copy))) {
+    const advice = adviceFor(path, copy);
+    throw new StartError(`${path} is damaged, empty or missing. ${advice}`, { cause: result });
+  }
+  if (count === '0') return false;
+  return replace(copy, unfinished, () => {
+    if (result instanceof Error) throw result;
+  });
+}
+
+/**
+ * Backs up the database before a start, and puts a copy of the backup in its place: the server
+ * would crash at the first large write to a backup of an earlier version, or if the list of free
+ * pages is damaged.
+ */
+export async function renewRecords(folder: string) {
+  lockDataFolder(folder);
+  if (!(await backUpRecords(folder)) || isOpen(folder)) return;
+  const { path, copy, unfinished } = pathsIn(folder);
+  await replace(path, unfinished, async () => {
+    await copyFile(copy, unfinished);
+    const file = await open(unfinished, 'r+');
+    await file.sync();
+    await file.close();
+  });
+}
+
+/** If there is no room for the new file, the old one stays, so that players can go on. */
+async function replace(path: string, unfinished: string, write: () => Promise<void> | void) {
   try {
-    const { stderr } = await run(process.execPath, [program, path, copy]);
-    if (stderr) console.warn(stderr);
-  } catch (cause) {
-    throw new StartError(`${path} is damaged, empty or missing. ${adviceFor(path, copy)}`, {
-      cause,
-    });
+    await write();
+    await rename(unfinished, path);
+    return true;
+  } catch (error) {
+    const { signal, message } = error as Error & { signal?: string };
+    const [, reason = signal ?? message] = /Error: (.+)/.exec(message) ?? [];
+    console.warn(`${path} stays as it is. The disk may be full: ${reason}`);
+    await rm(unfinished, { force: true }).catch(() => {});
+    return false;
   }
 }
 

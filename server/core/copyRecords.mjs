@@ -1,36 +1,31 @@
 /**
- * Reads a whole database of records and, if it isn't damaged, copies it:
- * `node copyRecords.mjs records.mdb copy.mdb`. This is a program of its own as a damaged database
- * ends whoever reads it, with a signal and without a word.
+ * Reads a whole database and writes its records into a new one:
+ * `node copyRecords.mjs records.mdb new.mdb`. Prints their number once all are read: whatever fails
+ * after that, such as a full disk, says nothing about them. This is a program of its own as a
+ * damaged database ends whoever reads it, with a signal and without a word.
  */
 
-import { existsSync, renameSync, rmSync } from 'node:fs';
+import { rmSync, writeSync } from 'node:fs';
 import { open } from 'lmdb';
 
 process.umask(0o077);
-const [path, copy] = process.argv.slice(2);
-const database = open({ path, encoding: 'string', readOnly: true });
+const [path, target] = process.argv.slice(2);
+const records = open({ path, encoding: 'string', readOnly: true });
 let count = 0;
-for (const { value } of database.getRange()) {
+for (const { value } of records.getRange()) {
   JSON.parse(value);
   count++;
 }
 // Behind a damaged page, records are skipped without an error.
-if (count !== database.getStats().entryCount) process.exit(1);
-// An empty one must not take the place of what was there before.
-if (!count) process.exit(existsSync(copy) ? 1 : 0);
-const unfinished = `${copy}.part`;
-try {
-  rmSync(unfinished, { force: true });
-  // This also reads the list of free pages: if that is damaged, it crashes, as the server would.
-  await database.backup(unfinished, true).catch(() => {});
-  rmSync(unfinished, { force: true });
-  // Not compacted: the library can read such copies, but crashes when it writes to them.
-  await database.backup(unfinished, false);
-  renameSync(unfinished, copy);
-} catch (error) {
-  // All is well, but the disk may be full. What is left is for the players' changes.
-  rmSync(unfinished, { force: true });
-  console.error(`${path} can't be copied: ${error.message}`);
-}
-await database.close();
+if (count !== records.getStats().entryCount) process.exit(1);
+writeSync(1, String(count));
+if (!count) process.exit();
+
+// Not with `backup`: a copy of the whole file has the same list of free pages, which may be
+// damaged, and a compacted one has none, so that the library crashes at its first large write.
+for (const file of [target, `${target}-lock`]) rmSync(file, { force: true });
+const copy = open({ path: target, encoding: 'string', overlappingSync: false });
+copy.transactionSync(() => {
+  for (const { key, value } of records.getRange()) copy.putSync(key, value, { append: true });
+});
+await copy.close();

@@ -1,7 +1,7 @@
 /** Stores records as JSON texts: in a folder's database or, without a folder, only in memory. */
 
 import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 import { lockDataFolder } from './lockDataFolder';
 import { StartError } from './startError';
@@ -18,6 +18,17 @@ export interface Written {
 /** The database file in the data folder. */
 export const DATABASE = 'records.mdb';
 
+/**
+ * The open databases of this process, for all instances of this module: the development server
+ * loads a new one at each restart, and opens the next game before it closes the last.
+ */
+const openStores: Set<Store> = (globalThis as any).openStores ?? new Set();
+(globalThis as any).openStores = openStores;
+
+/** Whether this process has a folder's database open, so that its file must not be replaced. */
+export const isOpen = (folder: string) =>
+  [...openStores].some((store) => resolve(store.folder!) === resolve(folder));
+
 /** Sorts after all names. */
 const END = '\uffff';
 
@@ -32,9 +43,10 @@ export class Store {
   /** Records of the next write transaction, which starts when the current one is on disk. */
   private readonly nextTransaction = new Map<string, Written>();
 
-  constructor(folder?: string) {
+  constructor(readonly folder?: string) {
     if (!folder) return;
     lockDataFolder(folder);
+    openStores.add(this);
     const path = join(folder, DATABASE);
     // Disable the library's own batching: errors of its batches can't be caught and would end the
     // process.
@@ -42,17 +54,7 @@ export class Store {
     this.database = open({ path, encoding: 'string', ...options });
     chmodSync(path, 0o600);
     const [first] = this.database.getRange({ limit: 1 });
-    if (first) this.mendFreeList(first);
-    else this.importFiles(folder);
-  }
-
-  /**
-   * Backups used to be compacted, and have no list of free pages. The library crashes if the first
-   * transaction after that is large; a small one creates the list.
-   */
-  private mendFreeList({ key, value }: { key: [string, string]; value: string }) {
-    const { free } = this.database!.getStats() as { free: { entryCount: number } };
-    if (!free.entryCount) this.database!.putSync(key, value);
+    if (!first) this.importFiles(folder);
   }
 
   /** All records of an owner, by name. */
@@ -106,6 +108,7 @@ export class Store {
   async close() {
     await this.saved.catch(() => {});
     await this.database?.close();
+    openStores.delete(this);
   }
 }
 
