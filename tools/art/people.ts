@@ -4,7 +4,8 @@
  */
 
 import { heroes } from '../../assets/avatars/heroes/index';
-import { cardOf, figureOf, model } from '../motion/cast';
+import { cardOf, figureOf } from '../motion/cards';
+import { model } from '../motion/cast';
 import { INK } from '../motion/palette';
 import { edgeOfLight, heroOnStage } from './heroes/portrait';
 import { down } from './paint';

@@ -20,14 +20,14 @@ export function svgOf({ width, height, drawing }: Picture, density = 1): string 
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size}><defs>${definitions(drawing)}</defs>${drawing}</svg>`;
 }
 
-function render(svg: string) {
+export function optionsFor(svg: string) {
   const used = Object.entries(fonts).filter(([family]) => svg.includes(family));
-  return renderAsync(svg, {
+  return {
     font: {
       loadSystemFonts: false,
       fontFiles: used.map(([, file]) => `node_modules/@expo-google-fonts/${file}`),
     },
-  });
+  };
 }
 
 /** Red, green, blue and opacity of each pixel, the colours already weakened by the opacity. */
@@ -37,16 +37,17 @@ export interface Pixels {
   data: Uint8Array;
 }
 
-export async function pixelsOf(picture: Picture): Promise<Pixels> {
-  const { width, height, pixels } = await render(svgOf(picture));
+export async function draw(svg: string): Promise<Pixels> {
+  const { width, height, pixels } = await renderAsync(svg, optionsFor(svg));
   return { width, height, data: pixels };
 }
 
+export const pixelsOf = (picture: Picture) => draw(svgOf(picture));
+
 /** The file's bytes, in the form that its name promises. */
 export async function fileOf(svg: string, name: string): Promise<Uint8Array> {
-  const image = await render(svg);
-  if (name.endsWith('.png')) return image.asPng();
-  const pixels = { width: image.width, height: image.height, data: image.pixels };
+  if (name.endsWith('.png')) return (await renderAsync(svg, optionsFor(svg))).asPng();
+  const pixels = await draw(svg);
   return name.endsWith('.webp') ? encode(pixels, 'webp', PAINTED) : encode(pixels, 'jpeg');
 }
 
@@ -61,15 +62,14 @@ export function encode(
   quality = usual[as],
 ): Promise<Uint8Array> {
   const canvas = createCanvas(width, height);
-  const plain = new Uint8ClampedArray(data.length);
-  for (let offset = 0; offset < data.length; offset += 4) {
-    const opacity = data[offset + 3]!;
-    if (!opacity) continue;
+  const plain = new Uint8ClampedArray(data);
+  for (let offset = 0; offset < plain.length; offset += 4) {
+    const opacity = plain[offset + 3]!;
+    if (opacity === 0 || opacity === 255) continue;
     const share = 255 / opacity;
-    plain[offset] = data[offset]! * share;
-    plain[offset + 1] = data[offset + 1]! * share;
-    plain[offset + 2] = data[offset + 2]! * share;
-    plain[offset + 3] = opacity;
+    plain[offset]! *= share;
+    plain[offset + 1]! *= share;
+    plain[offset + 2]! *= share;
   }
   canvas.getContext('2d').putImageData(new ImageData(plain, width, height), 0, 0);
   return canvas.encode(as, quality);

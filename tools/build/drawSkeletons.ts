@@ -10,6 +10,7 @@ import { makeAll, type Work } from './works';
 /** Modules and packages that affect how drawings are rendered. */
 const PRESS = [
   ...['pack', 'mesh', 'palette'].map((name) => `tools/motion/${name}.ts`),
+  ...['press', 'paint'].map((name) => `tools/art/${name}.ts`),
   ...['@resvg/resvg-js', '@napi-rs/canvas'].map((name) => `node_modules/${name}/package.json`),
 ];
 

@@ -8,7 +8,6 @@ import { inPieces } from '#art/brushes/index';
 import { beasts } from '../../assets/avatars/beasts';
 import { type Figure, figures } from '../../assets/avatars/figures';
 import { heroes } from '../../assets/avatars/heroes/index';
-import { roadFoes } from '../../assets/avatars/heroes/roadFoes';
 import { GRADES, lords } from '../../assets/avatars/lords/index';
 import { weapons } from '../../assets/avatars/weapons';
 import { effects, unnamed } from '../../assets/effects/effects';
@@ -17,6 +16,7 @@ import { greatTokens } from '../../assets/effects/tokens';
 import { chestEffects } from '../../src/logic/entity/chests';
 import { hashOf } from '../build/files';
 import { cellsUnder } from '../tables/cells';
+import { cardOf, figureOf, pick } from './cards';
 import { cutoutSkeleton } from './cutout';
 import { effectSkeleton } from './effect';
 import { type Fighting, fighter } from './fighter';
@@ -117,13 +117,6 @@ function lordMembers(id: number): Member[] {
   }).flat();
 }
 
-/** Id of the card that a model uses. Ids of large models consist of their family's id and 50. */
-export function cardOf(id: string): number {
-  const family = id.length === 6 ? id.slice(0, 4) : id;
-  return [id, family].map(Number).find((one) => heroes[one]) ?? pick(STAND_INS, Number(id), 1);
-}
-export const figureOf = (id: string): Figure => figures[cardOf(id)]!;
-
 export function model(id: string): Member {
   const folder = `avatar/${id}`;
   const card = heroes[cardOf(id)]!;
@@ -142,11 +135,6 @@ function fighting({ weapon = 'none', ...figure }: Figure): Fighting {
 
 // ---- stand-ins, derived from the id -------------------------------------------------------------
 
-const pick = <T>(from: readonly T[], id: number, salt: number): T => {
-  const mixed = Math.imul((id * 31 + salt) ^ 0x9e3779b9, 0x85ebca6b);
-  return from[((mixed ^ (mixed >>> 15)) >>> 0) % from.length]!;
-};
-
 const dyes: Color[] = [
   'red',
   'orange',
@@ -160,9 +148,6 @@ const dyes: Color[] = [
   'black',
   'white',
 ];
-
-/** Models without a drawing look like one of the roadside enemies. */
-const STAND_INS = Object.keys(roadFoes).map(Number);
 
 const colorOf = (id: string): Color => pick(dyes, Number(id) || id.length, 0);
 

@@ -2,14 +2,15 @@ import { expect, test } from 'vitest';
 import { meshOf } from './mesh';
 
 const [WIDTH, HEIGHT] = [300, 203];
+const WHOLE = { x: 0, y: 0, width: WIDTH, height: HEIGHT };
 
 /** Creates a picture that is opaque where `isThere` returns true. */
 function paint(isThere: (x: number, y: number) => boolean) {
-  const rgba = new Uint8ClampedArray(WIDTH * HEIGHT * 4);
+  const data = new Uint8Array(WIDTH * HEIGHT * 4);
   for (let pixel = 0; pixel < WIDTH * HEIGHT; pixel++) {
-    if (isThere(pixel % WIDTH, Math.floor(pixel / WIDTH))) rgba[pixel * 4 + 3] = 255;
+    if (isThere(pixel % WIDTH, Math.floor(pixel / WIDTH))) data[pixel * 4 + 3] = 255;
   }
-  return rgba;
+  return { width: WIDTH, height: HEIGHT, data };
 }
 
 type Point = readonly [x: number, y: number];
@@ -21,7 +22,7 @@ test.each([
   ['a slanting beam', (x: number, y: number) => Math.abs(x - y * 1.4) < 12],
   ['two ends', (x: number) => x < 20 || x > 285],
 ])('%s is drawn whole, and little else', (_, isThere) => {
-  const { corners, triangles } = meshOf(paint(isThere), WIDTH, HEIGHT)!;
+  const { corners, triangles } = meshOf(paint(isThere), WHOLE)!;
   expect(corners.length).toBeLessThanOrEqual(100);
   const corner = (at: number) => corners[triangles[at]!]!;
   const faces = Array.from(
@@ -48,8 +49,7 @@ test('a full picture gets no mesh', () => {
   expect(
     meshOf(
       paint(() => true),
-      WIDTH,
-      HEIGHT,
+      WHOLE,
     ),
   ).toBeUndefined();
 });

@@ -3,6 +3,8 @@
  * as a grid without the fields, or halves of fields, that are empty.
  */
 
+import type { Bounds, Pixels } from '../art/press';
+
 /** Above this, the client can't batch the picture with others. */
 const MAX_CORNERS = 100;
 /** Minimum number of pixels that a mesh must save. */
@@ -31,15 +33,13 @@ const HALVES = [
 ] as const;
 const BOTH = [0, 1, 2, 0, 2, 3];
 
-/**
- * Returns a mesh of a picture's visible parts; undefined if it is small or full. `rgba` contains
- * its pixels.
- */
-export function meshOf(rgba: Uint8ClampedArray, width: number, height: number): Mesh | undefined {
+/** Returns a mesh of the visible parts of a picture on a sheet; undefined if it is small or full. */
+export function meshOf(sheet: Pixels, place: Bounds): Mesh | undefined {
+  const { width, height } = place;
   if (width * height < MIN_SAVED_PIXELS) return undefined;
   for (let side = MIN_FIELD; ; side += MIN_FIELD) {
     const [columns, rows] = [Math.ceil(width / side), Math.ceil(height / side)];
-    const shown = trianglesOf(filled(rgba, width, height, columns, rows));
+    const shown = trianglesOf(filled(sheet, place, columns, rows));
     const share = shown.length / 6 / (columns * rows);
     if (width * height * (1 - share) < MIN_SAVED_PIXELS) return undefined;
     const mesh = join(shown, columns, width / columns, height / rows);
@@ -49,25 +49,30 @@ export function meshOf(rgba: Uint8ClampedArray, width: number, height: number): 
 
 /** Returns a bit mask for each field: which of its halves contain visible pixels. */
 function filled(
-  rgba: Uint8ClampedArray,
-  width: number,
-  height: number,
+  { width: sheetWidth, data }: Pixels,
+  { x: left, y: top, width, height }: Bounds,
   columns: number,
   rows: number,
 ): Uint8Array {
   const fields = new Uint8Array(columns * rows);
   // Pixels on a diagonal belong to both halves.
   const edge = 1.5 / MIN_FIELD;
-  for (let pixel = 0; pixel < width * height; pixel++) {
-    if (rgba[pixel * 4 + 3]! <= MAX_INVISIBLE_ALPHA) continue;
-    const x = (((pixel % width) + 0.5) / width) * columns;
-    const y = ((Math.floor(pixel / width) + 0.5) / height) * rows;
-    const [right, down] = [x % 1, y % 1];
-    fields[Math.floor(y) * columns + Math.floor(x)]! |=
-      (right > down - edge ? 1 : 0) |
-      (right < down + edge ? 2 : 0) |
-      (right + down < 1 + edge ? 4 : 0) |
-      (right + down > 1 - edge ? 8 : 0);
+  for (let row = 0; row < height; row++) {
+    const y = ((row + 0.5) / height) * rows;
+    const above = Math.floor(y);
+    const down = y - above;
+    const begin = (top + row) * sheetWidth + left;
+    for (let column = 0; column < width; column++) {
+      if (data[(begin + column) * 4 + 3]! <= MAX_INVISIBLE_ALPHA) continue;
+      const x = ((column + 0.5) / width) * columns;
+      const before = Math.floor(x);
+      const right = x - before;
+      fields[above * columns + before]! |=
+        (right > down - edge ? 1 : 0) |
+        (right < down + edge ? 2 : 0) |
+        (right + down < 1 + edge ? 4 : 0) |
+        (right + down > 1 - edge ? 8 : 0);
+    }
   }
   return fields;
 }

@@ -2,11 +2,11 @@
  * Packs a skeleton into the two files that the client loads: the binary skeleton and its texture.
  */
 
-import { createCanvas, loadImage } from '@napi-rs/canvas';
-import { Resvg, renderAsync } from '@resvg/resvg-js';
+import { Resvg } from '@resvg/resvg-js';
 import { deflateSync, strToU8 } from 'fflate';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { definitions } from '../art/paint';
+import { draw, encode, optionsFor } from '../art/press';
 import { type Mesh, meshOf } from './mesh';
 import { gradients, INK } from './palette';
 import type { Glide, Key, Motion, Skeleton, Slot } from './skeleton';
@@ -23,11 +23,6 @@ const BLURS = [3, 6, 14]
       `<filter id="blur${width}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${width}"/></filter>`,
   )
   .join('');
-/** The only font in drawings. Only loaded when needed, because that is slow. */
-const FONT = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
-const optionsFor = (svg: string) => ({
-  font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? [FONT] : [] },
-});
 
 interface Picture {
   name: string;
@@ -58,18 +53,15 @@ export async function pack(skeleton: Skeleton, density: number, quality = 88): P
     }
   }
   const { atlas, places, body } = arrange([...pictures.values()], density);
-  const canvas = await draw(body, atlas.width, atlas.height);
-  const pen = canvas.getContext('2d');
-  for (const { picture, x, y, width, height } of places) {
-    picture.mesh = meshOf(pen.getImageData(x, y, width, height).data, width, height);
-  }
+  const sheet = await draw(svg(atlas.width, atlas.height, body));
+  for (const place of places) place.picture.mesh = meshOf(sheet, place);
   const data = {
     ...describe(skeleton, pictures, density),
     textureAtlas: [{ name: 'texture', scale: density, ...atlas }],
   };
   return {
     file: deflateSync(strToU8(JSON.stringify(data)), { level: 9 }),
-    texture: await canvas.encode('webp', quality),
+    texture: await encode(sheet, 'webp', quality),
   };
 }
 
@@ -146,14 +138,6 @@ function arrange(pictures: Picture[], density: number) {
       )
       .join(''),
   };
-}
-
-async function draw(body: string, width: number, height: number) {
-  const sheet = svg(width, height, body);
-  const drawn = await renderAsync(sheet, optionsFor(sheet));
-  const canvas = createCanvas(width, height);
-  canvas.getContext('2d').drawImage(await loadImage(drawn.asPng()), 0, 0);
-  return canvas;
 }
 
 // ---- the skeleton in the terms of its file format -----------------------------------------------

@@ -109,7 +109,8 @@ const strings =
     return wave(seconds, (time, at) => {
       const value = bent[at]!;
       const body = rings.reduce((sum, ring) => sum + ring(value), 0);
-      const tick = nail(time < 0.002 ? random() : 0);
+      // It is over soon, and silence takes long to filter.
+      const tick = time < 0.05 ? nail(time < 0.002 ? random() : 0) : 0;
       return (value * 0.7 + body * 0.6 + tick * 0.5) * swell(time, seconds, 0.0008, seconds / 2);
     });
   };

@@ -6,7 +6,7 @@
 import { music } from '../../assets/sound/music';
 import { type Sound, skillSounds, sounds, unnamedSound } from '../../assets/sound/sounds';
 import { voiceOf } from '../../assets/sound/voices';
-import { figureOf } from '../motion/cast';
+import { figureOf } from '../motion/cards';
 import { cellsUnder } from '../tables/cells';
 import { finish, finishLoop } from './master';
 import { mix, play } from './score';

@@ -38,7 +38,8 @@ export function turn(phase: number): number {
   return SINES[before]! + (SINES[before + 1]! - SINES[before]!) * (at - before);
 }
 
-export const cents = (count: number) => 2 ** (count / 1200);
+/** `Math.exp` takes a fraction of the time of `**`. */
+export const cents = (count: number) => Math.exp((count * Math.LN2) / 1200);
 
 /** Rises in `attack` seconds, and fades over the last `release`. */
 export const swell = (time: number, seconds: number, attack: number, release: number) =>
@@ -68,13 +69,14 @@ export function bend(sound: Wave, speed: (time: number) => number): Wave {
 type Filter = (value: number) => number;
 
 function twoPoles(b0: number, b1: number, b2: number, a0: number, a1: number, a2: number): Filter {
-  let [x1, x2, y1, y2] = [0, 0, 0, 0];
+  // An array, as Node would allocate memory for each change of a variable.
+  const last = new Float64Array(4);
   return (x) => {
-    const y = (b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2) / a0;
-    x2 = x1;
-    x1 = x;
-    y2 = y1;
-    y1 = y;
+    const y = (b0 * x + b1 * last[0]! + b2 * last[1]! - a1 * last[2]! - a2 * last[3]!) / a0;
+    last[1] = last[0]!;
+    last[0] = x;
+    last[3] = last[2]!;
+    last[2] = y;
     return y;
   };
 }

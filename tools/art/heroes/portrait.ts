@@ -33,6 +33,9 @@ export interface Hero {
  */
 const SHADES = [1, 3, 5, 8, 11];
 
+/** Softens an edge by half a pixel. A blur of this width takes as long as all other steps. */
+const SOFT = '0 1 0 1 4 1 0 1 0';
+
 /**
  * What he carries shines on all edges that look towards it, unless something stands in between:
  * what would be left of them between horns and curls are flecks, which go, too. Ink stays ink.
@@ -45,7 +48,7 @@ export function edgeOfLight(drawing: string, [x, , , color]: Hero['light']): str
     '<feComposite in="body" in2="away" operator="out" result="free"/>' +
     '<feGaussianBlur stdDeviation="7"/><feComponentTransfer result="long"><feFuncA type="linear" slope="14" intercept="-1.5"/></feComponentTransfer>' +
     '<feComposite in="free" in2="long" operator="in"/>' +
-    `<feGaussianBlur stdDeviation=".7" result="edge"/><feFlood flood-color="${color}"/><feComposite in2="edge" operator="in"/>` +
+    `<feConvolveMatrix order="3" kernelMatrix="${SOFT}" result="edge"/><feFlood flood-color="${color}"/><feComposite in2="edge" operator="in"/>` +
     '<feComposite in2="body" operator="in" result="shine"/><feBlend in="shine" in2="SourceGraphic" mode="overlay"/>';
   const name = nameOf(steps);
   return `<filter id="${name}" color-interpolation-filters="sRGB">${steps}</filter><g filter="url(#${name})">${drawing}</g>`;
