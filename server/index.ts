@@ -14,8 +14,9 @@
  *   npm start -- --ahead 86400      sets the clock ahead, in seconds, until --ahead 0 sets it back
  */
 
-import { execSync } from 'node:child_process';
+import { execFileSync } from 'node:child_process';
 import { createServer } from 'node:net';
+import { nodeCommand } from '../tools/nodeCommand';
 import { readOptions } from '../tools/options';
 import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
 import { invitation, listenAddress } from './core/network';
@@ -28,6 +29,7 @@ const portFaults: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: "doesn't exist",
 };
 
+const VITE = 'node_modules/vite/bin/vite.js';
 const LISTED_PLAYERS = 5;
 
 const names = ['port', 'data', ...Object.keys(normal)];
@@ -44,7 +46,13 @@ try {
   // Check for a running server before the build, which takes a while.
   lockDataFolder(data);
   await tryPort();
-  if (make) execSync('npm run -s build -- --logLevel error --sourcemap', { stdio: 'inherit' });
+  if (make) {
+    // Without `npm run`, which would take a second longer.
+    execFileSync(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
+    execFileSync(...nodeCommand(VITE, 'build', '--logLevel', 'error', '--sourcemap'), {
+      stdio: 'inherit',
+    });
+  }
   // Imported late, because these load the build's results.
   const { startServer } = await import('./startServer');
   const { warmUp } = await import('./core/warmUp');

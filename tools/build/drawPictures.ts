@@ -23,28 +23,32 @@ const PRESS = [
 ];
 
 export async function drawPictures() {
-  await makeAll('pictures', PRESS, [...pictureWorks(await allPictures()), ...fontWorks()]);
+  await makeAll('pictures', PRESS, works(await allPictures()));
 }
 
-function pictureWorks(pictures: Map<string, Picture>): Work[] {
-  const works: Work[] = [];
+function* works(pictures: Map<string, Picture>): Generator<Work> {
+  yield* pictureWorks(pictures);
+  yield* fontWorks();
+}
+
+function* pictureWorks(pictures: Map<string, Picture>): Generator<Work> {
   const packed = new Map<string, Map<string, Picture>>();
   for (const [path, picture] of [...pictures].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const folder = dirname(path);
     if (LOOSE.test(folder)) {
-      const svg = svgOf(picture, densityOf(path));
-      works.push({
+      // Not kept until it is drawn, as all together need 100 MB.
+      const svg = () => svgOf(picture, densityOf(path));
+      yield {
         name: path,
-        source: svg,
-        make: async () => new Map([[path, await fileOf(svg, path)]]),
-      });
+        source: svg(),
+        make: async () => new Map([[path, await fileOf(svg(), path)]]),
+      };
     } else packed.set(folder, (packed.get(folder) ?? new Map()).set(path, picture));
   }
   for (const [folder, inside] of packed) {
     const name = `res/atlas/${folder}`;
-    works.push({ name, source: [...inside], make: () => packAtlas(name, inside) });
+    yield { name, source: [...inside], make: () => packAtlas(name, inside) };
   }
-  return works;
 }
 
 /** Each font contains the characters of its recipe and those used in scenes. */

@@ -1,13 +1,24 @@
-/** Builds everything in `build/`, skipping steps that are up to date. */
+/**
+ * Builds everything in `build/`, skipping steps that are up to date. With the name of a step, only
+ * runs this one.
+ */
 
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { nodeCommand } from '../nodeCommand';
 import { readOptions } from '../options';
 import { filesIn, hashOf } from './files';
 import type { Step } from './step';
 import { steps } from './steps';
 
 const STAMPS = 'build/stamps';
+/**
+ * The drawing libraries return memory to the system so soon that fetching it again would take a
+ * third of the time. In ms.
+ */
+const DRAWING = { MIMALLOC_PURGE_DELAY: '1000' };
 
 /** Changes whenever the name, size or modification time of an input does. */
 function stampOf(step: Step): string {
@@ -25,20 +36,44 @@ function isDone(step: Step, stamp: string): boolean {
   return existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync);
 }
 
-readOptions({});
-mkdirSync(STAMPS, { recursive: true });
-for (const step of steps) {
-  const stamp = stampOf(step);
-  if (isDone(step, stamp)) continue;
-  const start = performance.now();
-  try {
-    await step.run();
-  } catch (error) {
-    // Errors in the sources are shown without a stack trace, errors in the build with one.
-    const isTold = (error as Error).constructor === Error;
-    console.error(isTold ? (error as Error).message : error);
-    process.exit(1);
+const { positionals } = readOptions({ allowPositionals: true });
+try {
+  const alone = steps.flat().find(({ name }) => name === positionals[0]);
+  await (alone ? alone.run() : buildAll());
+} catch (error) {
+  // Errors in the sources are shown without a stack trace, errors in the build with one.
+  const isTold = (error as Error).constructor === Error;
+  console.error(isTold ? (error as Error).message : error);
+  process.exit(1);
+}
+
+async function buildAll() {
+  mkdirSync(STAMPS, { recursive: true });
+  for (const row of steps) {
+    const outdated = row
+      .map((step) => ({ step, stamp: stampOf(step) }))
+      .filter(({ step, stamp }) => !isDone(step, stamp));
+    // Most changes concern a single step, and take less time than starting a process.
+    const run = outdated.length > 1 ? runApart : (step: Step) => step.run();
+    await Promise.all(
+      outdated.map(async ({ step, stamp }) => {
+        const start = performance.now();
+        await run(step);
+        writeFileSync(join(STAMPS, step.name), stamp);
+        console.log(`${step.name}: ${Math.round(performance.now() - start)} ms`);
+      }),
+    );
   }
-  writeFileSync(join(STAMPS, step.name), stamp);
-  console.log(`${step.name}: ${Math.round(performance.now() - start)} ms`);
+}
+
+/** Runs a step in a process of its own. */
+async function runApart({ name }: Step) {
+  const child = spawn(...nodeCommand('tools/build/index.ts', name), {
+    env: { ...process.env, ...DRAWING },
+    stdio: 'inherit',
+  });
+  process.on('exit', () => child.kill());
+  const [code, signal] = await once(child, 'exit');
+  if (signal) console.error(`${name}: ended by ${signal}`);
+  if (code !== 0) process.exit(1);
 }

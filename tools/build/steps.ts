@@ -1,4 +1,7 @@
-/** All build steps in order; steps may read the output of earlier ones. */
+/**
+ * All build steps in order. Steps may read the output of earlier rows; those in the same row run at
+ * the same time.
+ */
 
 import { bundle } from './bundle';
 import { classes } from './classes';
@@ -15,18 +18,13 @@ import { sounds } from './sounds';
 import type { Step } from './step';
 import { tables } from './tables';
 
-export const steps: Step[] = [
-  protobuf,
-  tables,
-  scenes,
-  classes,
-  firstScenes,
-  names,
-  guides,
-  pictures,
-  skeletons,
-  sounds,
-  font,
-  bundle,
-  resCfg,
+export const steps: Step[][] = [
+  [protobuf],
+  [tables],
+  [scenes, skeletons, classes, guides],
+  [firstScenes],
+  [names],
+  [pictures, sounds, font],
+  [bundle],
+  [resCfg],
 ];

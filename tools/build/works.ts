@@ -28,7 +28,9 @@ const {
 /** Days after which unused entries are deleted. */
 const MAX_AGE_DAYS = 7;
 const DAY = 24 * 3600 * 1000;
-/** More names than this aren't printed, such as those of a first build. */
+/** As many as Node has threads for them. More would only need more memory. */
+const MAX_CONCURRENT_WORKS = 4;
+/** After so many names only the progress is printed. */
 const MAX_PRINTED = 10;
 
 /** File contents by path. */
@@ -48,25 +50,33 @@ type Results = Record<string, { hash: string; files: string[] }>;
  * Generates the files of a step, and deletes obsolete ones. `tools`: source files that affect the
  * result.
  */
-export async function makeAll(step: string, tools: readonly string[], works: readonly Work[]) {
+export async function makeAll(step: string, tools: readonly string[], works: Iterable<Work>) {
   const list = `build/stamps/${step}.made.json`;
   const before: Results = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {};
   const toolHash = hashOf(...tools.map((file) => readFileSync(file)));
   const now: Results = {};
-  let generated = 0;
-  const makeWork = async ({ name, source, make }: Work) => {
+  // Without the sources, which may need much memory.
+  const outdated: (Pick<Work, 'name' | 'make'> & { hash: string })[] = [];
+  for (const { name, source, make } of works) {
     const hash = hashOf(toolHash, JSON.stringify([name, source]));
     const last = before[name];
     const isThere =
       last?.hash === hash && last.files.every((file) => existsSync(join(WORLD, file)));
-    if (isThere) {
-      now[name] = last;
-      return;
-    }
+    if (isThere) now[name] = last;
+    else outdated.push({ name, hash, make });
+  }
+  // In random order, so that the progress is steady: neighbours take about as long as each other.
+  outdated.sort((a, b) => (a.hash < b.hash ? -1 : 1));
+  const tenth = Math.ceil(outdated.length / 10);
+  let generated = 0;
+  await forEachOf(outdated, async ({ name, hash, make }, at) => {
     let files = find(hash);
     if (!files) {
+      generated++;
       // If the rendering library crashes, its message doesn't say at which picture.
-      if (++generated <= MAX_PRINTED) console.log(`${step}: ${name}`);
+      if (generated <= MAX_PRINTED) console.log(`${step}: ${name}`);
+      else if (at % tenth === 0)
+        console.log(`${step}: ${Math.round((at / outdated.length) * 100)}%`);
       files = await make();
       keep(hash, files);
     }
@@ -75,14 +85,22 @@ export async function makeAll(step: string, tools: readonly string[], works: rea
       mkdirSync(dirname(join(WORLD, file)), { recursive: true });
       writeFileSync(join(WORLD, file), bytes);
     }
-  };
-  await Promise.all(works.map(makeWork));
+  });
   const kept = new Set(filesOf(now));
   for (const file of filesOf(before)) {
     if (!kept.has(file)) rmSync(join(WORLD, file), { force: true });
   }
   writeFileSync(list, JSON.stringify(now));
   if (generated) prune();
+}
+
+/** Calls `work` for all items, but only for a few at a time. */
+async function forEachOf<T>(items: readonly T[], work: (item: T, at: number) => Promise<void>) {
+  const queue = items.entries();
+  const worker = async () => {
+    for (const [at, item] of queue) await work(item, at);
+  };
+  await Promise.all(Array.from({ length: MAX_CONCURRENT_WORKS }, worker));
 }
 
 const filesOf = (made: Results) => Object.values(made).flatMap(({ files }) => files);
