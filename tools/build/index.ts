@@ -16,9 +16,9 @@ import { steps } from './steps';
 const STAMPS = 'build/stamps';
 /**
  * The drawing libraries return memory to the system so soon that fetching it again would take a
- * third of the time. In ms.
+ * third of the time. Much later, they would hold half a gigabyte more. In ms.
  */
-const DRAWING = { MIMALLOC_PURGE_DELAY: '1000' };
+const DRAWING = { MIMALLOC_PURGE_DELAY: '100' };
 
 /** Changes whenever the name, size or modification time of an input does. */
 function stampOf(step: Step): string {
@@ -38,13 +38,20 @@ function isDone(step: Step, stamp: string): boolean {
 
 const { positionals } = readOptions({ allowPositionals: true });
 try {
-  const alone = steps.flat().find(({ name }) => name === positionals[0]);
-  await (alone ? alone.run() : buildAll());
+  const [name] = positionals;
+  await (name ? stepOf(name).run() : buildAll());
 } catch (error) {
   // Errors in the sources are shown without a stack trace, errors in the build with one.
   const isTold = (error as Error).constructor === Error;
   console.error(isTold ? (error as Error).message : error);
   process.exit(1);
+}
+
+function stepOf(wanted: string): Step {
+  const all = steps.flat();
+  const found = all.find(({ name }) => name === wanted);
+  if (found) return found;
+  throw Error(`no step is named "${wanted}", only ${all.map(({ name }) => name).join(', ')}`);
 }
 
 async function buildAll() {

@@ -21,10 +21,10 @@ import { tables } from './tables';
 export const steps: Step[][] = [
   [protobuf],
   [tables],
-  [scenes, skeletons, classes, guides],
+  [scenes, classes, guides],
   [firstScenes],
   [names],
-  [pictures, sounds, font],
+  [pictures, skeletons, sounds, font],
   [bundle],
   [resCfg],
 ];
