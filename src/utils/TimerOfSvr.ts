@@ -107,10 +107,16 @@ export class TimerOfSvr {
   /**
    * Formats a time in the device's time zone, "[yy]-[momo]-[dd] [hh]:[mm]:[ss]", or a duration,
    * "[day]天[hh]小时". "[hour]" isn't limited to 24, and in a format without hours minutes aren't
-   * limited to 60; "[h]", "[m]" and "[s]" have no leading zeros.
+   * limited to 60; "[h]", "[m]" and "[s]" have no leading zeros. `ahead` is the offset of another
+   * time zone from UTC, in ms.
    */
-  static FmtDateMs(format: string, ms: number, isDuration = false): string {
-    const parts = isDuration ? partsOfSpan(ms, format) : partsOfDate(new Date(ms));
+  static FmtDateMs(
+    format: string,
+    ms: number,
+    isDuration = false,
+    ahead = -new Date(ms).getTimezoneOffset() * MINUTE,
+  ): string {
+    const parts = isDuration ? partsOfSpan(ms, format) : partsOfDate(new Date(ms + ahead));
     const all: Record<string, string | number> = {
       ...parts,
       hh: pad(parts.h),
@@ -194,15 +200,16 @@ function partsOfSpan(ms: number, format: string) {
   };
 }
 
+/** The parts of a time that was shifted to its zone. */
 function partsOfDate(date: Date) {
   return {
-    yy: date.getFullYear(),
-    momo: pad(date.getMonth() + 1),
-    dd: pad(date.getDate()),
-    hour: date.getHours(),
-    h: date.getHours(),
-    m: date.getMinutes(),
-    s: date.getSeconds(),
+    yy: date.getUTCFullYear(),
+    momo: pad(date.getUTCMonth() + 1),
+    dd: pad(date.getUTCDate()),
+    hour: date.getUTCHours(),
+    h: date.getUTCHours(),
+    m: date.getUTCMinutes(),
+    s: date.getUTCSeconds(),
   };
 }
 

@@ -5,10 +5,7 @@
 
 import { AHEAD } from './calendar';
 import { SECOND } from './ms';
-import { MINUTE } from './seconds';
 import { TimerOfSvr } from './TimerOfSvr';
 
-export function chinaDate(format: string, ms: number): string {
-  const behind = new Date(ms).getTimezoneOffset() * MINUTE * SECOND;
-  return TimerOfSvr.FmtDateMs(format, ms + AHEAD * SECOND + behind);
-}
+export const chinaDate = (format: string, ms: number): string =>
+  TimerOfSvr.FmtDateMs(format, ms, false, AHEAD * SECOND);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler } from '#engine';
 import { TimerCountType } from '#enmu/type';
+import { chinaDate } from './chinaDate';
 import { LHelp } from './LHelp';
 import { HOUR } from './ms';
 import { player, serverNow } from './player';
@@ -47,6 +48,19 @@ describe('days and weeks', () => {
     expect(TimerOfSvr.getDay(0)).toBe(4);
     expect(TimerOfSvr.ChinaMoment('2023-03-05-00-00-00')).toBe(sunday * 1000);
   });
+
+  test.each(['America/New_York', 'Australia/Sydney'])(
+    'dates are the same on devices in %s, also on the night when their clocks change',
+    (zone) => {
+      vi.stubEnv('TZ', zone);
+      const days = ['2027-01-01', '2027-03-14', '2027-10-03', '2027-11-07'];
+      const shown = days.map((day) =>
+        chinaDate('[yy]-[momo]-[dd] [hh]', Date.parse(`${day}T00:00+08:00`)),
+      );
+      vi.unstubAllEnvs();
+      expect(shown).toEqual(days.map((day) => `${day} 00`));
+    },
+  );
 
   test('a daily flag ends at midnight', () => {
     setNow(2023, 1, 31, 23, 59, 59);
