@@ -193,6 +193,7 @@ export function rowsOf(plan: Plan) {
       subID: i + 1,
       limitCnt: 1,
       laterGoods: rwd0 && later(rwd0).replaceAll('_', ':'),
+      laterExtra: rwd1 && later(rwd1).replaceAll('_', ':'),
       ...row,
       ...(units && { param2: goodsOfDay(i + 1) }),
       // This table alone has a colon between a thing and its number.

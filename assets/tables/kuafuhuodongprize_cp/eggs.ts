@@ -1,6 +1,7 @@
 /** What the places among those who smash most eggs bring. */
 
 import { places } from '../../activities/eggs';
+import { forVeterans } from '../../activities/make';
 
 const RANKING = 58;
 
@@ -14,4 +15,6 @@ export default places.map(({ last, rwds }, at) => ({
   排行奖励: rwds,
   替换条件: 0,
   替换奖励: 0,
+  laterRwds: forVeterans(rwds),
+  laterSubRwds: 0,
 }));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { bandsOf, priceOfDays, wonAt } from '#logic/entity/races';
-import { GetLB } from '#logic/tables/CmnTable';
+import { bandsOf, isRace, priceOfDays, wonAt } from '#logic/entity/races';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { DAY, HOUR } from '#utils/seconds';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
@@ -111,6 +111,20 @@ test('the ranking is final an hour before the end, and the prizes are sent at th
   expect(letters(ann)).toHaveLength(1);
   expect(letters(bob)).toHaveLength(1);
   expect(letters(bob)[0]!.szNotice).toContain('第2名');
+});
+
+test('races that begin after a hundred days bring no skill books or essence, whatever the place', async () => {
+  await begin();
+  const all = CmnTable.GetLBList('hdmain_cp_utf8').filter(
+    (one) => isRace(one) && bandsOf(one).length,
+  );
+  const outdated = (day: number) =>
+    all.filter((race) =>
+      bandsOf(race, day).some(({ rwds, subRwds }) => /480011|480002/.test(`${rwds}|${subRwds}`)),
+    );
+  // Each race begins again within three weeks.
+  expect(outdated(100)).toEqual(all);
+  expect(outdated(121)).toEqual([]);
 });
 
 test('players who were offline when a race ended get their prize, too', async () => {

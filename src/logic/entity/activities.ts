@@ -196,18 +196,18 @@ export const daysInto = ({ openDay }: Activity, serverDay: number) =>
 
 /** Runs that begin after this day of the server bring what players still need by then. */
 export const EARLY_DAYS = 100;
-const isLate = (activity: Activity, serverDay: number) =>
+export const isLate = (activity: Activity, serverDay = game.openDay()) =>
   serverDay - daysInto(activity, serverDay) > EARLY_DAYS;
 
 /** Rows with their later goods. Each is made once, as lists recognise their rewards by them. */
 const laterRows = new WeakMap<Reward, Reward>();
 function later(row: Reward): Reward {
-  const { laterGoods } = row;
+  const { laterGoods, laterExtra } = row;
   if (!laterGoods) return row;
   const made = laterRows.get(row) ?? {
     ...row,
     // Rows without goods list packs.
-    ...(row.rwd0 ? { rwd0: laterGoods } : { desc: laterGoods, bgRes: '' }),
+    ...(row.rwd0 ? { rwd0: laterGoods, rwd1: laterExtra } : { desc: laterGoods, bgRes: '' }),
   };
   laterRows.set(row, made);
   return made;

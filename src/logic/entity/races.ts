@@ -9,7 +9,7 @@ import type { pbTimeLimitRankPackDb, pbTimeLimitRankPackDbList, stLoopEventInfo 
 import { getBit } from '#utils/bits';
 import { HOUR } from '#utils/seconds';
 import { CmnTable, GetLB } from '../tables/CmnTable';
-import { type Activity, type Reward, rewardsOf } from './activities';
+import { type Activity, isLate, type Reward, rewardsOf } from './activities';
 import { type Prize, prizeFor, prizes, type Won } from './donors';
 
 export const RACES = ActivityDefine.AD_JJCRANK;
@@ -65,7 +65,7 @@ export const raceOf = ({ ownerType }: Activity): Activity =>
 const goodsIn = (cell: string) => (cell && cell !== '0' ? cell.replaceAll(':', '_') : '');
 
 export function bandsOf(race: Activity, serverDay?: number): Band[] {
-  if (isAcross(race)) return bandsAcross(race);
+  if (isAcross(race)) return bandsAcross(race, serverDay);
   return rewardsOf(race.mainID, serverDay).map(
     ({ param2, param4, param4Desc, rwd0, rwd1, desc }) => ({
       rank: param2,
@@ -78,13 +78,20 @@ export function bandsOf(race: Activity, serverDay?: number): Band[] {
   );
 }
 
-function bandsAcross({ kuafuRankType, kuafuType, verNo }: Activity): Band[] {
+function bandsAcross(race: Activity, serverDay?: number): Band[] {
+  const { kuafuRankType, kuafuType, verNo } = race;
   const season = CmnTable.GetLBList('kuafuhuodong_cp').find(
     ({ id, version }) => id === kuafuType && version === verNo,
   );
   return prizes(kuafuRankType)
     .filter(({ rwdid }) => rwdid === season?.rwdid)
-    .map((prize) => ({ ...prize, subRwds: goodsIn(prize.subRwds), desc: '' }));
+    .map((prize) => {
+      const hasLater = prize.laterRwds && isLate(race, serverDay);
+      const [rwds, subRwds] = hasLater
+        ? [prize.laterRwds, prize.laterSubRwds]
+        : [prize.rwds, prize.subRwds];
+      return { ...prize, rwds, subRwds: goodsIn(subRwds), desc: '' };
+    });
 }
 
 /**

@@ -51,6 +51,8 @@ export const TplActivitySub = table('huodongzi_cp', 'id', {
   rwd1: text(),
   /** In place of `rwd0` or of the packs in `desc`, in runs that begin after the first 100 days. */
   laterGoods: text(),
+  /** In place of `rwd1` then. */
+  laterExtra: text(),
   funcDesc: text(),
   desc: text(),
   bgRes: text(),
@@ -92,6 +94,9 @@ export const TplCrossActRwd = table('kuafuhuodongprize_cp', 'id', {
   rwds: text('排行奖励'),
   subGoal: int('替换条件'),
   subRwds: text('替换奖励'),
+  /** In place of these in races that begin after the first 100 days. */
+  laterRwds: text(),
+  laterSubRwds: text(),
   rwdid: int('奖励ID'),
   param4: int('上榜条件'),
 });

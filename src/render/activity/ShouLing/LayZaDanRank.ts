@@ -110,7 +110,7 @@ export class LayZaDanRank extends GongPage<Views['ZaDanRank']> {
   protected override taps(): Taps<'ZaDanRank'> {
     const isForAll = !!this.m_MainLB && isAcross(this.m_MainLB);
     return {
-      btnrank: () => TipZaDanRank.getMe().TurnOn(),
+      btnrank: () => this.m_MainLB && TipZaDanRank.getMe().open(this.m_MainLB),
       btnIntro: () => PanelIntro.getMe().showDesc(isForAll ? Text.rulesForAll : Text.rules),
     };
   }

@@ -1,14 +1,12 @@
 /** Prizes of the ranking by smashed eggs. */
 
-import { prizes } from '#logic/entity/donors';
+import type { Activity } from '#logic/entity/activities';
+import { bandsOf } from '#logic/entity/races';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { prizeBands } from '../../windows/RankingWindow';
 
-/** The ranking across cities; that of the own city has the same prizes. */
-const RANKING = 58;
-
-export class TipZaDanRank extends TipsCmn<Views['prizeWindow']> {
+export class TipZaDanRank extends TipsCmn<Views['prizeWindow'], Activity> {
   constructor() {
     super(view('prizeWindow'), false);
   }
@@ -16,6 +14,6 @@ export class TipZaDanRank extends TipsCmn<Views['prizeWindow']> {
   override Draw() {
     const { labTitle, listPrize } = this.uiView!;
     labTitle.text = '彩蛋榜奖励';
-    listPrize.array = prizeBands(prizes(RANKING).map(({ rank, rwds }) => [rank, rwds]));
+    listPrize.array = prizeBands(bandsOf(this.m_Data!).map(({ rank, rwds }) => [rank, rwds]));
   }
 }
