@@ -3,7 +3,9 @@
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import type { RewardState } from '#logic/entity/activities';
+import { packsOf } from '#logic/entity/activityTerms';
 import { packs } from '#logic/entity/packs';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { type Views, view } from '#views';
@@ -46,11 +48,13 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
   private lineOf(reward: RewardState) {
     const { tpl, hasGet } = reward;
     const { param1: pack, param2: chapter } = tpl;
+    const onSale = packsOf(this.m_BaseACMainLB!, GlobalData.data.SvrOpenDay).split('|');
     const isReached = GlobalRef.s_heroTrial.reached >= chapter;
     const state = { ...reward, canGet: isReached && !hasGet };
     const title = `到达第${chapter}章`;
     const free: Gift = { ...giftRow(this.m_BaseACMainLB!, state), title, need: 0 };
-    const [sold] = packs.list([pack]);
+    // Later runs sell others, in the same order.
+    const [sold] = packs.list([Number(onSale[chapter - 1]) || pack]);
     const rmb = packGift(sold!);
     const isLocked = !isReached && rmb.state !== 'done';
     return {
