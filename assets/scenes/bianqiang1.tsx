@@ -18,6 +18,9 @@ import type { Child } from '#scene/jsx-runtime';
 
 const NEXT = 376;
 const CELL = 66;
+const TITLE_SIZE = 27;
+/** Room for title and hint beside the button. */
+const WORDS = 524;
 const [NOW_COLOR, NEXT_COLOR] = ['#4e2a26', '#1c6b40'];
 
 interface WayProps {
@@ -32,8 +35,15 @@ const Way = ({ var: name, title, hint, button, children }: WayProps) => (
   <box var={name} width={ROW_WIDTH} height={190}>
     <Row width={ROW_WIDTH} height={190} />
     <hBox x={24} y={14} height={44} space={12} align="middle">
-      <Text text={title} fontSize={27} bold color={NOW_COLOR} />
-      <Text var={`${name}Hint`} text={hint} fontSize={22} color="#7a5140" />
+      <Text text={title} fontSize={TITLE_SIZE} bold color={NOW_COLOR} />
+      <Text
+        var={`${name}Hint`}
+        text={hint}
+        width={WORDS - title.length * TITLE_SIZE}
+        wordWrap
+        fontSize={22}
+        color="#7a5140"
+      />
     </hBox>
     <JadeButton var={button} label="前往" x={ROW_WIDTH - 140} y={5} width={126} height={72} />
     <image skin="ui/baseImg/arrow.png" x={322} y={82} width={40} height={40} />
