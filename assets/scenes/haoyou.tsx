@@ -102,7 +102,7 @@ export default (
       count="labFriendNum"
       more="imgArrow1"
       empty="labNoFriendTip"
-      text="还没有好友。桥头的茶馆里，总有人等着。"
+      text="还没有好友。点添加，茶馆里总有人等着。"
       cell="RTHYBaseCell"
     >
       <Points name="labFriendPoint" coin="imgcoin" />

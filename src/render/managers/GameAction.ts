@@ -356,6 +356,7 @@ const actions: Record<number, Action> = {
   267: mall(0, 1),
   268: (_, thing) => showOwner(thing),
   270: (_, thing = 0) => classOf('TipExchangeBox').getMe().openFor(thing),
+  272: panel('RecastPanel'),
 
   // ---- others ----------------------------------------------------------------------------------
   35: open('s_SMShop'),
