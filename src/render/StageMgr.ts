@@ -649,11 +649,11 @@ export class StageMgr implements IEventMsgNotice {
     this.isOpeningLarge = flag;
   }
 
-  /** Blocks all taps until `setClickEnable`, for 5 seconds at most. */
-  setClickDisable() {
+  /** Blocks all taps until `setClickEnable`, for `ms` at most. */
+  setClickDisable(ms = BLOCK_MS) {
     this.clickMask ??= this.makeClickMask();
     RenderMgr.m_TpLay.addChild(this.clickMask);
-    mainTimer.once(BLOCK_MS, this, this.setClickEnable);
+    mainTimer.once(ms, this, this.setClickEnable);
   }
   setClickEnable() {
     mainTimer.clear(this, this.setClickEnable);

@@ -3,8 +3,10 @@
  * that players know it was registered. It follows further taps.
  */
 
+import { ifThere } from '#classes';
 import { Box, create, Image, mainTimer, type Point, type PointerInput, stage } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { purchase } from '#logic/plat/purchase';
 import { isAnswerDue, isConnected } from './RequestLock';
@@ -46,17 +48,21 @@ export class WaitingSign extends Box {
     return purchase.isWaiting || (isConnected() && this.tapFrames.some(isAnswerDue));
   }
   /**
-   * Includes a payment that has just followed its order, and pages that are still being loaded with
-   * the rest of the game.
+   * Includes a payment that has just followed its order, fights, and pages that are still being
+   * loaded with the rest of the game.
    */
   private get isDue() {
-    const isLoading = StageMgr.GetMe().queue.isLoading || DrawHandler.getMe().isAwaited;
-    return !!purchase.pending || this.isAsking || isLoading;
+    const isLoading =
+      StageMgr.GetMe().queue.isLoading ||
+      DrawHandler.getMe().isAwaited ||
+      ifThere(GlobalRef.s_HandleFight)?.isLoading;
+    return !!purchase.pending || this.isAsking || !!isLoading;
   }
 
   private tapped({ stageX, stageY }: PointerInput) {
     this.lastTap = { x: stageX, y: stageY };
-    if (this.isAsking || (this.parent && this.isDue)) return this.follow();
+    const isWaiting = this.parent || mainTimer.has(this, this.appear);
+    if (isWaiting && this.isDue) return this.follow();
     const { frame } = mainTimer;
     this.tapFrames = [frame, frame + 1];
     mainTimer.once(SHOW_DELAY_MS, this, this.appear);

@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import type { Handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { adventure } from '../../../server/features/adventure';
 import { countOf } from '../../../server/goods';
 import { withhold } from '../../../tests/alter';
+import { onRequest } from '../../../tests/intercept';
 import { play, upToDate } from '../../../tests/play';
 import {
   find,
@@ -122,6 +124,33 @@ test('a player who has left a fight is led back into it', async () => {
   page().TurnOn();
   await tap('挑战');
   expect([field.isOpen, field.combating]).toEqual([true, true]);
+  field.abandon();
+});
+
+test('until a fight has loaded, further taps only show that the game is waiting', async () => {
+  await begin({ place: 17, event: 501 });
+  const field = GlobalRef.s_RoadField;
+  let loaded: Handler | undefined;
+  vi.spyOn(field, 'prepare').mockImplementationOnce((done) => {
+    loaded = done;
+  });
+  const requests: string[] = [];
+  onRequest((_, { code }, answer) => {
+    requests.push(code);
+    answer();
+  });
+  const button = await placeOf('挑战');
+  tapAt(button);
+  await until(() => loaded);
+  for (let taps = 0; taps < 3; taps++) {
+    tapAt(button);
+    wait(300);
+  }
+  await upToDate();
+  expect(requests.filter((code) => code === '28.84')).toHaveLength(1);
+  expect(isVisible('waitingSign')).toBe(true);
+  loaded!.run();
+  await until(() => field.combating && !isVisible('waitingSign'));
   field.abandon();
 });
 

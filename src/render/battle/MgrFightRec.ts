@@ -21,6 +21,7 @@ import { Logger } from '#utils/log/Logger';
 import { LT } from '#utils/StrUtils';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
+import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 import { CurrentMap } from './CurrentMap';
 import type { FProcMgr } from './FProcMgr';
@@ -39,10 +40,14 @@ export const SETTLED_SILENTLY: readonly number[] = [4, 5];
 
 /** Time before a missing result is requested again. */
 const RESULT_TIMEOUT_MS = 15_000;
+/** Maximum time for which taps are blocked while a field loads. */
+const LOADING_TIMEOUT_MS = 30_000;
 
 export class MgrFightRec extends MgrCmn {
   private readonly m_FRFieldHandler = new Map<number, FProcMgr>();
   private readonly m_FRHandle = new Map<number, ShowResult[]>();
+  /** Whether a fight has arrived whose field is still loading. */
+  isLoading = false;
   /** The pending request for a result. */
   private claimed: Partial<pbQueryFightResult> | undefined;
   /** Whether the initial state has been received since the game was opened. */
@@ -161,11 +166,17 @@ export class MgrFightRec extends MgrCmn {
     const staysClosed = !field.OpenWhenGetMsg && !!field.uiView;
     if (skipsArena || field.SkipFight) field.CheckPlayEnd(true);
     else if (staysClosed || field.isOpen || this.CurFightLay) field.Play();
-    // Stay in the city until the field can be shown.
-    else field.prepare(handler(this, this.enter, [field, bCheckSkip]));
+    else {
+      // Stay in the city until the field can be shown. Another tap would request another fight.
+      this.isLoading = true;
+      StageMgr.GetMe().setClickDisable(LOADING_TIMEOUT_MS);
+      field.prepare(handler(this, this.enter, [field, bCheckSkip]));
+    }
   }
 
   private enter(field: FProcMgr, canSkip: boolean) {
+    this.isLoading = false;
+    StageMgr.GetMe().setClickEnable();
     if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
   }
 
