@@ -5,6 +5,7 @@
  */
 
 import { goods } from '#balance';
+import { forVeterans } from '../activities/make';
 
 const WEEK = [
   goods(40, 2),
@@ -17,7 +18,7 @@ const WEEK = [
 const SUMMONS = goods(400, 207012);
 const GREAT = { day: 24, rwd: goods(600, 480013) };
 
-export default Array.from({ length: 31 }, (_, at) => ({
-  index: at + 1,
-  rwd1: at + 1 === GREAT.day ? GREAT.rwd : (WEEK[at % 7] ?? SUMMONS),
-}));
+export default Array.from({ length: 31 }, (_, at) => {
+  const rwd1 = at + 1 === GREAT.day ? GREAT.rwd : (WEEK[at % 7] ?? SUMMONS);
+  return { index: at + 1, rwd1, laterRwd: forVeterans(rwd1) };
+});

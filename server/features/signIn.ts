@@ -4,12 +4,13 @@
  */
 
 import { FunctionID } from '#enmu/FunctionID';
-import { GetLB } from '#logic/tables/CmnTable';
+import { signInGifts } from '#logic/entity/signIn';
 import { multiplied } from '#utils/pairs';
 import { monthOf } from '../calendar';
 import { Deed, did } from '../deeds';
-import { type Feature, refuse } from '../feature';
+import { type Feature, type Player, refuse } from '../feature';
 import { reward } from '../goods';
+import { serverDay } from '../player/role';
 import { ofRun } from '../player/runs';
 
 const DONE = 1;
@@ -34,9 +35,12 @@ const signIn = ofRun(
     name: '本月签到',
     now: ({ world }) => ({ month: monthOf(world.today) }),
     // Free gifts expire, but not those that were unlocked by a payment.
-    unclaimed: (_player, { paid, taken }) =>
+    unclaimed: (player, { paid, taken }) =>
       Object.keys(paid).map((day) =>
-        multiplied(giftOf(Number(day)), EXTRA - Math.max(0, (taken[Number(day)] ?? 0) - 1)),
+        multiplied(
+          giftOf(player, Number(day)) ?? '',
+          EXTRA - Math.max(0, (taken[Number(day)] ?? 0) - 1),
+        ),
       ),
   },
   (player, { days, paid, taken }) => {
@@ -51,7 +55,8 @@ const signIn = ofRun(
   },
 );
 
-const giftOf = (day: number) => GetLB('qiandaojiangli_cp').find(day)?.rwd1 ?? '';
+const giftOf = ({ world }: Player, day: number) =>
+  signInGifts(serverDay(world)).find(({ index }) => index === day)?.rwd1;
 
 /** Bits of the days with at least this count. */
 const daysWith = (times: Record<number, number>, least: number): number =>
@@ -70,14 +75,14 @@ export const feature: Feature = {
 
   requests: {
     '13.18'(player, { days: day }) {
-      const gift = GetLB('qiandaojiangli_cp').find(day) ?? refuse(NO_GIFT);
+      const gift = giftOf(player, day) ?? refuse(NO_GIFT);
       const { days, paid, taken } = signIn(player);
       if (day > days) refuse(NOT_YET);
       const times = taken[day] ?? 0;
       if (times > (paid[day] ? EXTRA : 0)) refuse(TAKEN);
       taken[day] = times + 1;
       did(player, Deed.SIGN_IN);
-      reward(player, gift.rwd1);
+      reward(player, gift);
       return DONE;
     },
   },

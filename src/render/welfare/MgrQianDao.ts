@@ -5,9 +5,11 @@
 
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
+import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
+import { signInGifts } from '#logic/entity/signIn';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { CmnTable, type Row } from '#logic/tables/CmnTable';
+import type { Row } from '#logic/tables/CmnTable';
 import type { pbSignInInfo } from '#netData';
 import { getBit } from '#utils/bits';
 import { type Views, view } from '#views';
@@ -35,7 +37,7 @@ export class MgrQianDao extends WelfarePage<Views['fuli1']> {
   }
 
   private get days(): Row<'qiandaojiangli_cp'>[] {
-    return CmnTable.GetLBList('qiandaojiangli_cp');
+    return signInGifts(GlobalData.data.SvrOpenDay);
   }
   /** How often the gift of a day was claimed, and how often it can be. */
   private claimsOf(day: number) {

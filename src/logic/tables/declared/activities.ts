@@ -140,6 +140,8 @@ export const Tplpagecontrol = table('yeqiancontrol_cp', 'id', {
 export const TplSign = table('qiandaojiangli_cp', 'index', {
   index: int(),
   rwd1: text(),
+  /** In place of it after the server's first 100 days. */
+  laterRwd: text(),
   rwd2: text(),
   yb: int(),
 });
