@@ -14,9 +14,8 @@
  *   npm start -- --ahead 86400      sets the clock ahead, in seconds, until --ahead 0 sets it back
  */
 
-import { execFileSync } from 'node:child_process';
 import { createServer } from 'node:net';
-import { nodeCommand } from '../tools/nodeCommand';
+import { endWithStarter, runNode } from '../tools/nodeCommand';
 import { readOptions } from '../tools/options';
 import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
 import { invitation, listenAddress } from './core/network';
@@ -40,6 +39,7 @@ const { host: inNetwork, make, ...rest } = values;
 const given = rest as Record<string, string>;
 const { port = '8080', data = '.data', ...others } = given;
 
+endWithStarter();
 try {
   const switches = { gifts: false };
   setSwitches(switches, others);
@@ -48,10 +48,8 @@ try {
   await tryPort();
   if (make) {
     // Without `npm run`, which would take a second longer.
-    execFileSync(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
-    execFileSync(...nodeCommand(VITE, 'build', '--logLevel', 'error', '--sourcemap'), {
-      stdio: 'inherit',
-    });
+    await runNode('tools/build/index.ts');
+    await runNode(VITE, ['build', '--logLevel', 'error', '--sourcemap']);
   }
   // Imported late, because these load the build's results.
   const { startServer } = await import('./startServer');

@@ -3,13 +3,13 @@
  * built.
  */
 
-import { execSync } from 'node:child_process';
 import { resolve } from 'node:path';
+import { runNode } from './nodeCommand';
 import { helpIfAsked } from './options';
 
 const [, , tool = ''] = process.argv;
 // As if the tool had been started directly.
 process.argv.splice(1, 2, resolve('tools', tool, 'index.ts'));
 helpIfAsked();
-execSync('npm run -s make', { stdio: 'inherit' });
+await runNode('tools/build/index.ts');
 await import(`./${tool}/index.ts`);

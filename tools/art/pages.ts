@@ -42,7 +42,9 @@ export async function layOut(pictures: Map<string, Picture>): Promise<Page[]> {
  * them.
  */
 async function cut(name: string, picture: Picture): Promise<Piece> {
-  const pixels = await pixelsOf(picture);
+  const pixels = await pixelsOf(picture).catch(({ message }) => {
+    throw new Error(`${name}: ${message}`);
+  });
   const { width, height } = pixels;
   const isWhole = picture.grid || (picture.parts ?? 1) > 1;
   const kept = isWhole ? { x: 0, y: 0, width, height } : boundsOf(pixels);

@@ -24,6 +24,15 @@ export function hashOf(...parts: (string | Uint8Array)[]): string {
   return hash.digest('hex');
 }
 
+/** Reads a JSON file, unless it is missing or an interrupted build has written only half of it. */
+export function readWhole<T>(file: string): T | undefined {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
 /** Writes a file unless it already has this content, so that dependent steps aren't triggered. */
 export function writeNew(file: string, text: string) {
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;

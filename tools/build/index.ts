@@ -3,11 +3,9 @@
  * runs this one.
  */
 
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { nodeCommand } from '../nodeCommand';
+import { endWithStarter, runNode } from '../nodeCommand';
 import { readOptions } from '../options';
 import { filesIn, hashOf } from './files';
 import type { Step } from './step';
@@ -36,6 +34,7 @@ function isDone(step: Step, stamp: string): boolean {
   return existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync);
 }
 
+endWithStarter();
 const { positionals } = readOptions({ allowPositionals: true });
 try {
   const [name] = positionals;
@@ -65,6 +64,8 @@ async function buildAll() {
     await Promise.all(
       outdated.map(async ({ step, stamp }) => {
         const start = performance.now();
+        // An interrupted step counts as not done, also if its inputs are changed back.
+        rmSync(join(STAMPS, step.name), { force: true });
         await run(step);
         writeFileSync(join(STAMPS, step.name), stamp);
         console.log(`${step.name}: ${Math.round(performance.now() - start)} ms`);
@@ -74,13 +75,6 @@ async function buildAll() {
 }
 
 /** Runs a step in a process of its own. */
-async function runApart({ name }: Step) {
-  const child = spawn(...nodeCommand('tools/build/index.ts', name), {
-    env: { ...process.env, ...DRAWING },
-    stdio: 'inherit',
-  });
-  process.on('exit', () => child.kill());
-  const [code, signal] = await once(child, 'exit');
-  if (signal) console.error(`${name}: ended by ${signal}`);
-  if (code !== 0) process.exit(1);
+function runApart({ name }: Step) {
+  return runNode('tools/build/index.ts', [name], { ...process.env, ...DRAWING });
 }

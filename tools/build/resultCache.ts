@@ -2,7 +2,7 @@
 
 import { existsSync, readFileSync } from 'node:fs';
 import { collectImports } from './collectImports';
-import { filesIn, hashOf, writeNew } from './files';
+import { filesIn, hashOf, readWhole, writeNew } from './files';
 
 interface Entry<Result> {
   /** The source files. */
@@ -20,7 +20,7 @@ export class ResultCache<Result> {
   /** `shared`: files and folders on which all results depend. */
   constructor(name: string, shared: readonly string[]) {
     this.place = `build/stamps/${name}.kept.json`;
-    this.last = existsSync(this.place) ? JSON.parse(readFileSync(this.place, 'utf8')) : {};
+    this.last = readWhole(this.place) ?? {};
     this.shared = this.hashOf(shared.flatMap((path) => filesIn(path)));
   }
 

@@ -1,6 +1,6 @@
 /** Compiles the scene files to the format of the client, and generates the types of their views. */
 
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Picture, Recipes } from '#art';
@@ -8,7 +8,7 @@ import type { SceneNode } from '../../src/engine/scene/tree';
 import { type Compiled, compile, type Field, SceneError } from '../scene/compile';
 import type { Element } from '../scene/jsx-dev-runtime';
 import { CELLS } from '../tables/cells';
-import { filesIn, writeNew } from './files';
+import { filesIn, readWhole, writeNew } from './files';
 import { ResultCache } from './resultCache';
 import { type Step, TYPES, WORLD } from './step';
 
@@ -48,7 +48,10 @@ async function run() {
   cache.save();
   const trees = treesOf(scenes);
   // Scenes with errors keep their last version, so that others can still be viewed.
-  writeNew(TARGET, JSON.stringify(errors.size ? { ...lastTrees(), ...trees } : trees));
+  writeNew(
+    TARGET,
+    JSON.stringify(errors.size ? { ...readWhole<object>(TARGET), ...trees } : trees),
+  );
   if (errors.size) {
     for (const [message, file] of errors) {
       console.error(message.startsWith(file) ? message : `${message} (${file})`);
@@ -70,8 +73,6 @@ async function compileFile(file: string): Promise<{ result: Compiled | null; fro
 }
 
 const exportOf = (file: string) => `export * from '../../${file.replace(/\.tsx?$/, '')}';\n`;
-
-const lastTrees = () => (existsSync(TARGET) ? JSON.parse(readFileSync(TARGET, 'utf8')) : {});
 
 const load = <T>(file: string): Promise<{ default: T }> =>
   import(pathToFileURL(resolve(file)).href);
@@ -119,8 +120,7 @@ const grids = new Map<string, Grids>();
 function pictureOf(path: string) {
   const [, folder = '', name = ''] = /^ui\/(\w+)\/(.+)$/.exec(path) ?? [];
   if (!grids.has(folder)) {
-    const file = gridsOf(folder);
-    grids.set(folder, existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
+    grids.set(folder, readWhole(gridsOf(folder)) ?? {});
   }
   const known = grids.get(folder)!;
   return known[name] ?? known[name.replace(/\.png$/, '')];

@@ -17,8 +17,9 @@ import {
 } from 'node:fs';
 import { homedir } from 'node:os';
 import { dirname, join } from 'node:path';
+import { setImmediate } from 'node:timers/promises';
 import { strToU8, unzipSync, zipSync } from 'fflate';
-import { hashOf } from './files';
+import { hashOf, readWhole } from './files';
 import { WORLD } from './step';
 
 const {
@@ -52,7 +53,7 @@ type Results = Record<string, { hash: string; files: string[] }>;
  */
 export async function makeAll(step: string, tools: readonly string[], works: Iterable<Work>) {
   const list = `build/stamps/${step}.made.json`;
-  const before: Results = existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : {};
+  const before: Results = readWhole(list) ?? {};
   const toolHash = hashOf(...tools.map((file) => readFileSync(file)));
   const now: Results = {};
   // Without the sources, which may need much memory.
@@ -63,8 +64,13 @@ export async function makeAll(step: string, tools: readonly string[], works: Ite
     const isThere =
       last?.hash === hash && last.files.every((file) => existsSync(join(WORLD, file)));
     if (isThere) now[name] = last;
-    else outdated.push({ name, hash, make });
+    else {
+      outdated.push({ name, hash, make });
+      // So that an interrupted build doesn't leave new files for old ones.
+      if (last) last.hash = '';
+    }
   }
+  if (outdated.length) writeFileSync(list, JSON.stringify(before));
   // In random order, so that the progress is steady: neighbours take about as long as each other.
   outdated.sort((a, b) => (a.hash < b.hash ? -1 : 1));
   const tenth = Math.ceil(outdated.length / 10);
@@ -77,7 +83,13 @@ export async function makeAll(step: string, tools: readonly string[], works: Ite
       if (generated <= MAX_PRINTED) console.log(`${step}: ${name}`);
       else if (at % tenth === 0)
         console.log(`${step}: ${Math.round((at / outdated.length) * 100)}%`);
-      files = await make();
+      try {
+        files = await make();
+      } catch (error) {
+        // The rendering library doesn't know what it draws.
+        console.error(`${step}: ${name} failed`);
+        throw error;
+      }
       keep(hash, files);
     }
     now[name] = { hash, files: [...files.keys()] };
@@ -91,14 +103,18 @@ export async function makeAll(step: string, tools: readonly string[], works: Ite
     if (!kept.has(file)) rmSync(join(WORLD, file), { force: true });
   }
   writeFileSync(list, JSON.stringify(now));
-  if (generated) prune();
+  if (generated && isShared) prune();
 }
 
 /** Calls `work` for all items, but only for a few at a time. */
 async function forEachOf<T>(items: readonly T[], work: (item: T, at: number) => Promise<void>) {
   const queue = items.entries();
   const worker = async () => {
-    for (const [at, item] of queue) await work(item, at);
+    for (const [at, item] of queue) {
+      await work(item, at);
+      // Sounds are computed without a pause, in which the process couldn't notice that it must end.
+      await setImmediate();
+    }
   };
   await Promise.all(Array.from({ length: MAX_CONCURRENT_WORKS }, worker));
 }
@@ -119,8 +135,12 @@ function find(hash: string): Files | undefined {
   }
 }
 
+/** Whether results can be kept for other builds: the disk may be full, or the folder another user's. */
+let isShared = true;
+
 /** Writes atomically, as other builds may write the same file. */
 function keep(hash: string, files: Files) {
+  if (!isShared) return;
   const bytes = [...files].map(([name, content]): [string, Uint8Array] => [
     name,
     typeof content === 'string' ? strToU8(content) : content,
@@ -131,12 +151,12 @@ function keep(hash: string, files: Files) {
     writeFileSync(draft, zipSync(Object.fromEntries(bytes), { level: 0 }));
     renameSync(draft, placeOf(hash));
   } catch (error) {
+    isShared = false;
     console.warn(`not kept for other builds: ${(error as Error).message}`);
   }
 }
 
 function prune() {
-  if (!existsSync(SHARED)) return;
   for (const name of readdirSync(SHARED)) {
     const file = join(SHARED, name);
     const age = Date.now() - (statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? Date.now());
