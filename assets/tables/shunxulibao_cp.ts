@@ -3,9 +3,11 @@
  * both roads for a week, all later weeks only the second one.
  */
 
-import { forNewcomers, gift, worthOf } from '../activities/make';
+import { forNewcomers, forVeterans, gift, worthOf } from '../activities/make';
 
-const WEEKS = 2;
+/** The weeks from which on other packs lie there: after a hundred days players need other things. */
+const VETERANS = 15;
+const WEEKS = [0, 1, VETERANS];
 /** What each step costs; free ones are worth so many m. */
 const ROADS = [
   [0, 1, 0, 3, 0, 6, 12, 0],
@@ -15,9 +17,11 @@ const FREE = [30, 30, 40, 50, 60, 80, 100, 120];
 const TIMES = 6;
 
 /** Only newcomers walk the first road. */
-function freeGift(road: number, at: number): string {
-  const things = gift(FREE[at]!);
-  return road ? things : forNewcomers(things);
+function packOf(week: number, road: number, at: number): string {
+  const units = ROADS[road]![at]!;
+  const things = units ? worthOf(units, { times: TIMES, kinds: 1 }) : gift(FREE[at]!);
+  if (week === VETERANS) return forVeterans(things);
+  return road || units ? things : forNewcomers(things);
 }
 
 const goodsOf = (road: number, order: number) => 4700 + 20 * road + order;
@@ -27,7 +31,7 @@ export const sold = ROADS.flatMap((steps, road) =>
   steps.flatMap((units, at) => (units ? { id: goodsOf(road, at + 1), units } : [])),
 );
 
-export default Array.from({ length: WEEKS }, (_, week) =>
+export default WEEKS.flatMap((week) =>
   ROADS.flatMap((steps, road) =>
     week && !road
       ? []
@@ -36,8 +40,8 @@ export default Array.from({ length: WEEKS }, (_, week) =>
           类型: road,
           轮数: week,
           礼包顺序: at + 1,
-          礼包奖励: units ? worthOf(units, { times: TIMES, kinds: 1 }) : freeGift(road, at),
+          礼包奖励: packOf(week, road, at),
           充值ID: units ? goodsOf(road, at + 1) : 0,
         })),
   ),
-).flat();
+);

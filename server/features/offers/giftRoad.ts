@@ -90,9 +90,11 @@ export const feature: Feature = {
 
   /** Paid packs are delivered even if their wave has ended. */
   paid(player, goods, extra) {
-    const [pack] = GetLB('shunxulibao_cp').where({ rechargeid: goods });
-    if (!pack) return;
-    const isOnSale = Number(extra) % 10_000 === road(player).wave;
+    const [first] = GetLB('shunxulibao_cp').where({ rechargeid: goods });
+    if (!first) return;
+    const wave = Number(extra) % 10_000;
+    const pack = packsIn(wave, first.type).find(({ order }) => order === first.order) ?? first;
+    const isOnSale = wave === road(player).wave;
     if (isOnSale && isHad(player, pack)) {
       refund(player, goods);
       return;

@@ -3,10 +3,11 @@
 import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 /**
- * The packs of a road in a week since the player joined, counted from 0. The last week of the table
- * repeats.
+ * The packs of a road in a week since the player joined, counted from 0. Weeks that the table lacks
+ * repeat the one before.
  */
 export function packsIn(week: number, road: number): Row<'shunxulibao_cp'>[] {
-  const last = CmnTable.GetLBList('shunxulibao_cp').at(-1)!.round;
-  return GetLB('shunxulibao_cp').where({ type: road, round: Math.min(week, last) });
+  const weeks = CmnTable.GetLBList('shunxulibao_cp').map(({ round }) => round);
+  const round = Math.max(...weeks.filter((one) => one <= week));
+  return GetLB('shunxulibao_cp').where({ type: road, round });
 }

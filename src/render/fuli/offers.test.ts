@@ -39,9 +39,19 @@ test('packs along a road unlock one by one, and a new wave begins after a week',
   await tap('btnFree:1');
   await gained(8 + 20 + 120 + 8);
 
-  // The last week repeats forever.
+  // It never ends. After a hundred days its packs bring other things, also where they are paid.
   world.switches.ahead += 200 * DAY;
   await until(() => road.currentRound > 28 && road.CanOpen());
+  const BOOKS = 480011;
+  const PARTS = 480035;
+  road.TurnOn();
+  await until(() => road.isOpen && find('box0/btnFree'));
+  await tap('btnFree:1');
+  await seeGains();
+  const [books, parts] = [countOf(ann, BOOKS), countOf(ann, PARTS)];
+  await buy('6元');
+  await until(() => countOf(ann, PARTS) > parts);
+  expect(countOf(ann, BOOKS)).toBe(books);
 });
 
 test('a hero arrives once the threshold is reached, with another reward on the next day', async () => {
