@@ -15,7 +15,7 @@
  */
 
 import { createServer } from 'node:net';
-import { endWithStarter, runNode } from '../tools/nodeCommand';
+import { runNode } from '../tools/nodeCommand';
 import { readOptions } from '../tools/options';
 import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
 import { invitation, listenAddress } from './core/network';
@@ -39,7 +39,6 @@ const { host: inNetwork, make, ...rest } = values;
 const given = rest as Record<string, string>;
 const { port = '8080', data = '.data', ...others } = given;
 
-endWithStarter();
 try {
   const switches = { gifts: false };
   setSwitches(switches, others);
