@@ -76,6 +76,35 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     expect(await screen.readAtRest('imgHero', 'y')).toBe(786);
   });
 
+  test('however late something is drawn, taps count only when players could react to it', async () => {
+    const run = (code: string) =>
+      screen.page.evaluate(
+        `import('/src/engine/index.ts').then(async ({ Box, stage }) => { ${code} })`,
+      );
+    const clicks = () => run('return late.clicks');
+    await run(`
+      const late = Object.assign(stage.addChild(new Box()).size(750, 1334), { clicks: 0 });
+      late.on('click', late, () => late.clicks++);
+      late.prepare = () => late.isPrepared;
+      stage.preparations.add(late.prepare);
+      late.ignoreEarlyClicks();
+      window.late = late;
+    `);
+    await screen.page.waitForTimeout(600);
+    await screen.page.mouse.click(200, 300);
+    expect(await clicks()).toBe(0);
+    await run(`
+      late.isPrepared = true;
+      const { drawn } = stage;
+      while (stage.drawn === drawn || performance.now() < late.clicksCountFrom) {
+        await new Promise((done) => setTimeout(done, 20));
+      }
+    `);
+    await screen.page.mouse.click(200, 300);
+    expect(await clicks()).toBe(1);
+    await run('stage.preparations.delete(late.prepare); late.destroy()');
+  });
+
   test('after a press of the back button that skipped entries, the next one works, too', async () => {
     await screen.tap('labTitle');
     const press = `new Promise((pressed) => {

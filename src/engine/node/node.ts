@@ -28,6 +28,9 @@ export interface NodeEvents {
 /** Nobody can notice and tap something new in less time, in ms. */
 const REACTION_MS = 300;
 
+/** Nodes that have appeared since the last drawn frame, with their pauses for reacting in ms. */
+export const unseen = new Map<Node, number>();
+
 /**
  * Each field needs an initial value, also in subclasses, even if it is `undefined`. Fields added
  * later would give nodes of one class many hidden classes, which halves the speed of property
@@ -514,7 +517,7 @@ export class Node extends Emitter<NodeEvents> {
   mouseThrough = false;
   /** How long the node must be pressed to emit "hold", in ms. */
   holdTime = 600;
-  /** When `ignoreEarlyClicks` was called, and the end of its pause; as of `performance.now()`. */
+  /** When the node has appeared, and the end of its pause; as of `performance.now()`. */
   appearedAt = 0;
   clicksCountFrom = 0;
   /**
@@ -537,11 +540,12 @@ export class Node extends Emitter<NodeEvents> {
 
   /**
    * Ignores clicks for a moment, because the node has appeared or changed its meaning unexpectedly
-   * and they were meant for what was there before.
+   * and they were meant for what was there before. The pause starts again when that is drawn.
    */
   ignoreEarlyClicks(ms = REACTION_MS) {
     this.appearedAt = Math.ceil(performance.now());
     this.clicksCountFrom = this.appearedAt + ms;
+    unseen.set(this, ms);
   }
 
   /**

@@ -5,7 +5,7 @@ import { combatTimer, mainTimer } from '../core/clock';
 import { runResultQueue } from '../core/resultQueue';
 import { listenToPage } from '../input/page';
 import { uploadPicturesWith } from '../load/picture';
-import { Node } from './node';
+import { Node, unseen } from './node';
 import { OcclusionCulling } from './occlusionCulling';
 import { StageSnapshot } from './stageSnapshot';
 
@@ -164,6 +164,7 @@ export class Stage extends Node {
     runResultQueue();
     this.run(ms);
     if (this.isDrawn && !this.isStaying) this.draw();
+    unseen.clear();
   }
 
   /** Whether this frame has already taken so long that remaining work should wait for the next. */
@@ -225,7 +226,18 @@ export class Stage extends Node {
       this.lastFrame = now;
       this.isBehind = performance.now() - start > LONG_UPDATE_MS;
     }
+    const { drawn } = this;
     if (this.isDrawn && !this.isBehind && !this.isStaying) this.draw(PREPARATION_MS);
+    this.pauseClicks(drawn < this.drawn || !this.isDrawn);
+  }
+
+  /** Slow phones draw a new page so late that players would still tap what they saw before. */
+  private pauseClicks(isSeen: boolean) {
+    for (const [node, ms] of unseen) {
+      if (isSeen) node.ignoreEarlyClicks(ms);
+      else node.clicksCountFrom = Number.POSITIVE_INFINITY;
+    }
+    if (isSeen) unseen.clear();
   }
 
   /**
