@@ -2,10 +2,8 @@
 
 import '#views';
 import { handler, loader, type Scene, scenes, stage } from '#engine';
+import { atlasOf, formatPath, readResConfig } from '#logic/loader/resConfig';
 import { loadClasses } from './classes';
-
-/** Pictures in these folders are separate files; all others are in atlases. */
-const LOOSE = /^(icon|map|ui\/(bgs|baseUI|common))\//;
 
 /** Some heroes with their portraits. */
 export const figures = ['1001', '1005', '1007', '1011', '1012', '1015', '1016'];
@@ -18,6 +16,9 @@ export async function startWorld() {
     designHeight: 1334,
     background: '#15131a',
   });
+  readResConfig(await load('resCfg/resCfg', 'bytes'));
+  loader.rewrite = handler(null, formatPath);
+  loader.atlasOf = atlasOf;
   const [all] = await Promise.all([
     load('uiCfg/ui.json', 'json'),
     load('font/veltrin.woff2', 'font'),
@@ -30,9 +31,8 @@ export async function startWorld() {
 /** Loads a scene's classes and atlases. */
 export async function prepare(scene: Scene) {
   await loadClasses(scene);
-  const packed = (scene.loadList ?? []).filter((path) => !LOOSE.test(path));
-  const folders = new Set(packed.map((path) => path.slice(0, path.lastIndexOf('/'))));
-  await Promise.all([...folders].map((folder) => load(`res/atlas/${folder}.json`, 'atlas')));
+  const atlases = new Set((scene.loadList ?? []).flatMap((path) => atlasOf(path) ?? []));
+  await Promise.all([...atlases].map((atlas) => load(atlas, 'atlas')));
 }
 
 export function load(path: string, kind: Parameters<typeof loader.load>[1]): Promise<any> {

@@ -21,6 +21,7 @@ import {
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { MgrStage } from '#logic/cmn/MgrStage';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
+import { atlasOf, formatPath, readResConfig } from '#logic/loader/resConfig';
 import { TableParser } from '#logic/tables/TableParser';
 import '#views';
 import { ScaleButton } from '#customUI/ScaleButton';
@@ -38,19 +39,24 @@ GlobalRef.init((name) => makeManager(`stand-in for ${name}`));
 const built: Record<string, Scene> = JSON.parse(readFileSync('build/world/uiCfg/ui.json', 'utf8'));
 for (const [name, scene] of Object.entries(built)) scenes.set(name, scene);
 new TableParser().parse(readFileSync('build/world/template/sgTabs'));
+readResConfig(readFileSync('build/world/resCfg/resCfg'));
+loader.rewrite = handler(null, formatPath);
+loader.atlasOf = atlasOf;
 
-await load('res/atlas/ui/baseImg.json');
+await load('res/atlas/ui/baseImg.json', 'atlas');
+// Questions wait for theirs.
+for (const name of ['asker', 'asker_cat']) await load(`ui/bgs/${name}.webp`, 'image');
 
 // Pictures may still be loading after the last test. Benchmarks use this module, too, and have no
 // such hook.
 if (process.env.VITEST) afterAll(() => vi.waitUntil(() => !loader.isBusy));
 
-async function load(atlas: string) {
+async function load(path: string, kind: 'atlas' | 'image') {
   let isLoaded = false;
   const done = handler(null, () => {
     isLoaded = true;
   });
-  loader.load(atlas, 'atlas', { done });
+  loader.load(path, kind, { done });
   while (!isLoaded) {
     await new Promise((resolve) => setTimeout(resolve, 2));
     stage.step(2);

@@ -59,7 +59,7 @@ export default (
       ))}
       <box var="boxCard" {...CARD}>
         <Row width={CARD.width} height={CARD.height} />
-        <image var="imgEvent" x={12} y={12} width={400} height={230} />
+        <image var="imgEvent" skin="ui/adventure/gate.jpg" x={12} y={12} width={400} height={230} />
         <Thing var="thingGot" size={72} x={330} y={160} />
         <Text var="labEvent" y={252} width={CARD.width} align="center" fontSize={30} bold />
         <Text
@@ -97,6 +97,7 @@ export default (
         height={174}
         anchorX={0.5}
         anchorY={0.5}
+        visible={false}
       />
       <box var="boxMe" mouseEnabled={false} />
       <Row x={20} y={988} width={710} height={218} />

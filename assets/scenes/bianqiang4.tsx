@@ -3,6 +3,7 @@
 import { BrushText, Coin, Dot, GoldButton, LessonPage, PaleText, ROW_WIDTH } from '#pieces';
 
 const HEIGHT = 212;
+const POSTERS = ['Star', 'LineUp', 'Coins', 'Boss'].map((name) => `ui/helper/lesson${name}.png`);
 
 export default (
   <LessonPage>
@@ -17,7 +18,7 @@ export default (
       selectEnable={false}
     >
       <box runtime="render.helper.LessonCell" width={ROW_WIDTH} height={HEIGHT} mouseEnabled>
-        <image name="bg" width={ROW_WIDTH} height={HEIGHT} />
+        <image name="bg" pictures={POSTERS} width={ROW_WIDTH} height={HEIGHT} />
         <BrushText
           name="desc"
           x={30}

@@ -16,7 +16,7 @@ interface PosterProps {
 }
 
 const Poster = ({ var: field, picture, name, dot }: PosterProps) => (
-  <scaleButton var={field} width={WIDTH} height={HEIGHT} visible={false}>
+  <scaleButton var={field} width={WIDTH} height={HEIGHT}>
     <image name="picture" skin={`ui/bosses/${picture}.png`} width={WIDTH} height={HEIGHT} />
     <hBox name="title" x={26} y={12} height={60} space={14} align="middle">
       <BrushText text={name} fontSize={45} />

@@ -10,6 +10,10 @@ const ContestBanner = tagFor('render.runtime.crossSvr.ContestBanner', 'box');
 
 const HEIGHT = 168;
 const HALF = 343;
+const BANNERS = [
+  ...['ladder', 'ranked', 'championship', 'warGod'],
+  ...['territories', 'raids', 'escort', 'guildWar'],
+].map((name) => `ui/contests/${name}.png`);
 
 interface BannerProps {
   name: string;
@@ -34,7 +38,7 @@ export default (
     <Title text="跨服战场" centerX={0} y={-82} />
     <CloseButton right={0} y={-88} width={72} height={72} />
     <list var="listRifts" width={702} top={0} bottom={0} repeatX={1} spaceY={15} vScrollBarSkin="">
-      <box width={702} height={HEIGHT}>
+      <box pictures={BANNERS} width={702} height={HEIGHT}>
         <Banner name="whole" width={702} />
         <Banner name="left" width={HALF} />
         <Banner name="right" x={702 - HALF} width={HALF} />

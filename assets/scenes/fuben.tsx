@@ -4,10 +4,13 @@ import { Backdrop, BrushText, Dot, MoreBelow, Page, PaleText, Thing } from '#pie
 
 const WIDTH = 646;
 const HEIGHT = 166;
+const CARDS = ['daily', 'gems', 'expedition', 'endless', 'peaches'].map(
+  (name) => `ui/dungeons/${name}.png`,
+);
 
 const Card = () => (
   <box runtime="render.runtime.training.TrainingCell" width={WIDTH} height={HEIGHT}>
-    <image name="imgBg" width={WIDTH} height={HEIGHT} />
+    <image name="imgBg" pictures={CARDS} width={WIDTH} height={HEIGHT} />
     <image skin="ui/dungeons/lamp.png" x={-63} y={44} />
     <hBox name="title" x={26} y={14} height={56} space={16} align="middle">
       <BrushText name="labDesc1" fontSize={44} />

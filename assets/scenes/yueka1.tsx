@@ -38,7 +38,7 @@ export default (
   >
     <list var="listCard" x={24} y={420} width={CARD.width} height={764} spaceY={20}>
       <box {...CARD}>
-        <image name="ground" {...CARD} />
+        <image name="ground" pictures={['ui/fuli/card1.png', 'ui/fuli/card2.png']} {...CARD} />
         <image skin="ui/baseImg/halo.png" x={46} y={20} width={260} height={260} />
         <image skin="ui/fuli/ingots.png" x={86} y={74} width={180} height={150} />
         <BrushText name="labcnt" x={26} y={232} width={300} align="center" fontSize={52} />

@@ -3,9 +3,8 @@
  * that panels that reopen soon don't have to load it again.
  */
 
-import { device, Image, mainTimer, type Node, Tween, View } from '#engine';
+import { device, Image, loader, mainTimer, type Node, stage, Tween, View } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
-import { atlasOf } from '#logic/loader/resTypes';
 
 /** Duration of the fade-in after loading, in ms. */
 const FADE_MS = 160;
@@ -16,7 +15,7 @@ const atlases = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
 export class LazyImage extends Image {
-  /** When loading started. */
+  /** Number of frames drawn when loading started. */
   private askedAt = 0;
   /** The alpha set by scene or feature, and the progress of the fade-in. */
   private wantedAlpha = 1;
@@ -41,14 +40,14 @@ export class LazyImage extends Image {
   // ---- fade-in ----------------------------------------------------------------------------------
 
   protected override waits() {
-    this.askedAt = mainTimer.now;
+    this.askedAt = stage.drawn;
   }
 
   protected override came() {
-    this.fadeIn(mainTimer.now > this.askedAt ? FADE_MS : 0);
+    this.fadeIn(stage.drawn > this.askedAt ? FADE_MS : 0);
   }
 
-  /** Fades in pictures that had to be loaded. */
+  /** Fades in pictures that players have seen missing. */
   protected fadeIn(time: number) {
     if (!time) return;
     this.fading ??= new Fading(this);
@@ -85,14 +84,14 @@ export class LazyImage extends Image {
 
   private addRef() {
     mainTimer.clear(this, this.clearImgRef);
-    const atlas = atlasOf(this.skin);
+    const atlas = loader.atlasOf?.(this.skin);
     if (atlas) atlases.AddTaskRefOnce_Url(this, atlas);
     else if (this.skin) files.AddTaskRefOnce_Url(this, this.skin);
   }
 
   private clearImgRef() {
     mainTimer.clear(this, this.clearImgRef);
-    const atlas = atlasOf(this.skin);
+    const atlas = loader.atlasOf?.(this.skin);
     if (atlas) atlases.DelTaskRefOnce_Url(this, atlas);
     else files.DelTaskRefOnce_Url(this, this.skin);
   }

@@ -92,6 +92,8 @@ test('a picture that comes while the one before still fades in is all there in t
   for (const path of ['icon/a.png', 'icon/b.png']) {
     image.skin = path;
     stage.step(16);
+    // Nothing is drawn without a screen.
+    stage.drawn++;
     memory.set(path, picture);
     const [, , { done } = {}] = vi.mocked(loader.load).mock.lastCall!;
     done!.run(picture, { url: path });

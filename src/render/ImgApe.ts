@@ -1,6 +1,6 @@
 /**
- * Loads the atlases of a view's scene and its background picture, and creates the view, once for
- * all managers that show it. Atlases stay loaded while the view is on the stage; if they were freed
+ * Loads the atlases and pictures that a view's scene shows at first, and creates the view, once for
+ * all managers that show it. They stay loaded while the view is on the stage; if they were freed
  * meanwhile, they load again before it is shown.
  */
 
@@ -15,15 +15,16 @@ import {
   type ViewClass,
 } from '#engine';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
+import type { TaskLoader } from '#logic/loader/TaskLoader';
 
 const task = LoaderTaskFactory.me.GetLoader('uiAtlas');
 const files = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
 
 /**
- * Longest time that a new view waits for its background picture, in ms. The previous screen stays
+ * Longest time that a view waits for pictures outside atlases, in ms. The previous screen stays
  * until then, as the page would be dark.
  */
-const BACKGROUND_TIMEOUT_MS = 1500;
+const PICTURES_TIMEOUT_MS = 1500;
 
 /**
  * Time after closing at which the view's display objects are freed, in ms: they take half of its
@@ -39,8 +40,8 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
    */
   private pendingView: View | undefined;
   private isLoading = false;
-  /** Number of atlases being loaded. */
-  private pendingCount = 0;
+  /** Atlases and pictures being loaded. */
+  private readonly pending = new Set<string>();
   private readonly atlases: readonly string[];
   /** Pictures that aren't part of an atlas. */
   private readonly pictures: readonly string[];
@@ -61,26 +62,24 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
   /** The view is created, and its atlases are loaded. */
   get isReady(): boolean {
-    return !!this.currentView && !this.isLoading && !this.missing.length;
+    return !!this.currentView && !this.isLoading && this.atlases.every(isThere);
   }
 
-  /** Loads missing atlases, then emits "loaded", even if one fails: its images retry. */
+  /** Loads missing files, then emits "loaded", even if one fails: its images retry. */
   checkLoadRes() {
     if (this.isLoading) return;
     this.isLoading = true;
-    const { missing } = this;
-    this.pendingCount = missing.length;
-    for (const atlas of missing) task.RunWithUrl(atlas, handler(this, this.atlasLoaded));
-    if (!this.currentView) this.loadPictures();
-    if (!missing.length) this.resLoaded();
+    for (const atlas of this.atlases) if (!isThere(atlas)) this.load(task, atlas);
+    this.loadPictures();
+    this.checkAtlases();
   }
   /**
    * Loads the pictures outside atlases, also those that were freed since the view was last shown.
    */
   loadPictures() {
     for (const picture of this.pictures) {
-      if (loader.get(picture)) files.releaseLater(picture);
-      else files.RunWithUrl(picture, handler(this, this.pictureLoaded, [picture]));
+      if (isThere(picture)) files.releaseLater(picture);
+      else this.load(files, picture);
     }
   }
 
@@ -90,6 +89,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     this.pendingView?.destroy();
     this.currentView = this.pendingView = undefined;
     this.isLoading = false;
+    this.pending.clear();
     this.delRef();
     mainTimer.clearAll(this);
     this.offAll();
@@ -100,38 +100,38 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     for (const atlas of this.atlases) task.releaseLater(atlas);
   }
 
-  private get missing(): string[] {
-    return this.atlases.filter((atlas) => !loader.get(atlas));
+  private load(loader: TaskLoader, path: string) {
+    this.pending.add(path);
+    loader.RunWithUrl(path, handler(this, this.arrived, [path]));
+  }
+  private arrived(path: string) {
+    this.pending.delete(path);
+    if (this.pictures.includes(path)) files.releaseLater(path);
+    if (!this.isLoading) return;
+    if (this.atlases.includes(path)) this.checkAtlases();
+    else this.checkPictures();
   }
 
-  private atlasLoaded() {
-    this.pendingCount--;
-    if (!this.pendingCount && this.isLoading) this.resLoaded();
+  private checkAtlases() {
+    if (!this.atlases.some((atlas) => this.pending.has(atlas)))
+      mainTimer.onceFrame(this, this.build);
   }
-
-  private resLoaded() {
-    mainTimer.onceFrame(this, this.currentView ? this.ready : this.build);
-  }
-
   private build() {
-    // If creating the view throws, the next opening retries.
-    this.isLoading = false;
-    this.pendingView = this.make();
-    this.isLoading = true;
-    mainTimer.once(BACKGROUND_TIMEOUT_MS, this, this.ready);
-    this.checkBackground();
+    if (!this.currentView) {
+      // If creating the view throws, the next opening retries.
+      this.isLoading = false;
+      this.pendingView = this.make();
+      this.isLoading = true;
+    }
+    mainTimer.once(PICTURES_TIMEOUT_MS, this, this.ready);
+    this.checkPictures();
   }
 
-  private pictureLoaded(picture: string) {
-    files.releaseLater(picture);
-    this.checkBackground();
+  /** Runs only after `build`, which sets the timeout. */
+  private checkPictures() {
+    if (!this.pending.size && mainTimer.has(this, this.ready))
+      mainTimer.onceFrame(this, this.ready);
   }
-  private checkBackground() {
-    const backgrounds = this.pictures.filter((picture) => picture.endsWith('.jpg'));
-    const areLoaded = backgrounds.every((picture) => loader.get(picture));
-    if (this.pendingView && areLoaded) mainTimer.onceFrame(this, this.ready);
-  }
-
   private ready() {
     this.isLoading = false;
     this.currentView ??= this.pendingView;
@@ -162,3 +162,5 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
     for (const atlas of this.atlases) task.DelTaskRefOnce_Url(this, atlas);
   }
 }
+
+const isThere = (path: string) => !!loader.get(path);

@@ -37,6 +37,11 @@ const SLIDE_DISTANCE = 50;
 /** Windows fade in while sliding, and fade out in place. */
 const FADE_MS = 100;
 const BLOCK_MS = 5000;
+/**
+ * Longest time for which a page stays invisible so that the pictures in its lists appear together
+ * with it, in ms. On slow connections they fade in later.
+ */
+const COMPLETION_MS = 150;
 /** Time until counters and windows have finished their animations, in ms. */
 const SNAPSHOT_DELAY_MS = 500;
 /**
@@ -332,6 +337,7 @@ export class StageMgr implements IEventMsgNotice {
     // Without `inPos`, the view ends at the position given by its scene, whatever its current size.
     const { x, y } = cfg.inPos ?? { x: view.x, y: view.y };
     if (isFullScreen(view)) view.pos(0, 0);
+    if (covers(view)) stage.stayUntil(() => !loader.isBusy, COMPLETION_MS);
     if (covers(view) || cfg.noEaseInTween) return this.arrived(view);
     view.alpha = 0;
     // A view with its own dark background only fades: sliding would leave an edge of the screen

@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { atlasOf } from '#logic/loader/resTypes';
+import { atlasOf } from '#logic/loader/resConfig';
 import { TaskLoader } from '#logic/loader/TaskLoader';
 import { layers, wait } from '../../tests/windows';
 import type { LayOptions } from './LayCfg';
@@ -139,7 +139,6 @@ describe('a manager', () => {
   });
 
   test('if closed while loading, frees its pictures after a minute', async () => {
-    loader.atlasOf = atlasOf;
     const first = panel();
     scenes.get(first.uiClass.scene)!.loadList = ['ui/pills/star.png'];
     first.TurnOn();

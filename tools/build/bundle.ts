@@ -25,13 +25,14 @@ const WANTED = [
   // Required by the program.
   /^protobuf\//,
   /^template\/(nameTable|bannedWords)$/,
-  /^res\/atlas\/ui\/(baseImg|chuangjue|guide|heroList|signs|zhandou|zhujieperson)\.json$/,
+  // Atlases say where their pictures are. This is little, and pages would wait for each of them.
+  /^res\/atlas\/ui\/[\w-]+\.json$/,
   // Character creation.
   /^avatar\/190250\/.*sk$/,
   /^effect\/11014\//,
   // The currencies that everyone has from the start, and the frame of portraits.
-  /^icon\/(sicon_(70100[123]|701011|6000(03|04|08|72))|img_head_di)\.png$/,
-  /^ui\/bgs\/img_tankuang\.png$/,
+  /^icon\/(sicon_(70100[123]|701011|6000(03|04|08|72))|img_head_di)\.webp$/,
+  /^ui\/bgs\/img_tankuang\.webp$/,
   // The leader, and effects in the city for newcomers.
   /^avatar\/190[12]\//,
   /^effect\/(11072|11075|1109[67])\//,
@@ -43,7 +44,7 @@ const WANTED = [
   /^avatar\/(1052|1903)\//,
   /^effect\/(11002|11007|11020|11042|11210)\//,
   /^bitmapFont\/(damage\.|(gold|green)\.fnt)/,
-  /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.png$/,
+  /^icon\/(icon_(207011|207012|701002)|head1_1016|head1_1902|head_1057)\.webp$/,
 ];
 /** Already compressed formats. */
 const PACKED = /\.(png|webp|sk|mp3)$/;

@@ -5,7 +5,7 @@
 
 import { dirname } from 'node:path';
 import type { Picture } from '#art';
-import { densityOf } from '#logic/loader/resTypes';
+import { densityOf, storedAs } from '#logic/loader/resTypes';
 import { fonts } from '../../assets/art/fonts';
 import { allPictures } from '../art/all';
 import { packAtlas } from '../art/atlas';
@@ -14,8 +14,17 @@ import { fontTexts } from '../art/names';
 import { fileOf, svgOf } from '../art/press';
 import { makeAll, type Work } from './works';
 
-/** Folders whose pictures are separate files; all others are packed into atlases. */
+/** Folders whose pictures are separate files; those of others are packed into atlases. */
 const LOOSE = /^(icon|map\/\w+|ui\/(bgs|baseUI|common|portraits))$/;
+/**
+ * Larger pictures than this, in pixels, are separate files in all folders: otherwise a page would
+ * wait for all of them, and it shows only few.
+ */
+const LARGE = 30_000;
+/** These atlases are needed at the start and shown as a whole. */
+const WHOLE = /^ui\/(baseImg|heroList|chuangjue|zhujieperson|cityLights)$/;
+/** Shown by browsers, by hosts, and before the client knows its files: these remain PNG. */
+const PNG = /^(ui\/(baseUI|common)\/|icon\/(gameicon|desktopIcon)\.)/;
 /** Modules and packages that affect how drawings are rendered. */
 const PRESS = [
   ...['press', 'pages', 'atlas', 'font', 'marks', 'paint'].map((name) => `tools/art/${name}.ts`),
@@ -35,13 +44,15 @@ function* pictureWorks(pictures: Map<string, Picture>): Generator<Work> {
   const packed = new Map<string, Map<string, Picture>>();
   for (const [path, picture] of [...pictures].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const folder = dirname(path);
-    if (LOOSE.test(folder)) {
+    const isLarge = picture.width * picture.height > LARGE && !WHOLE.test(folder);
+    if (isLarge || LOOSE.test(folder)) {
+      const file = PNG.test(path) ? path : storedAs(path);
       // Not kept until it is drawn, as all together need 100 MB.
       const svg = () => svgOf(picture, densityOf(path));
       yield {
-        name: path,
+        name: file,
         source: svg(),
-        make: async () => new Map([[path, await fileOf(svg(), path)]]),
+        make: async () => new Map([[file, await fileOf(svg(), file)]]),
       };
     } else packed.set(folder, (packed.get(folder) ?? new Map()).set(path, picture));
   }

@@ -36,6 +36,22 @@ test('tags become nodes, and `var` becomes a field', () => {
   ]);
 });
 
+test('a page waits for the pictures that it shows at first, also for those shown by code', () => {
+  const { scene } = compiled(
+    <view>
+      <image skin="ui/a/window.png" />
+      <box visible={false}>
+        <image skin="ui/a/hidden.png" />
+      </box>
+      <list>
+        <image name="card" pictures={['ui/a/gold.png', 'ui/a/iron.png']} />
+      </list>
+    </view>,
+  );
+  expect(scene.loadList).toEqual(['ui/a/gold.png', 'ui/a/iron.png', 'ui/a/window.png']);
+  expect(JSON.stringify(scene.child)).not.toContain('gold');
+});
+
 test('the easing of a keyframe applies to the section before it', () => {
   const { scene, fields } = compiled(
     <view>

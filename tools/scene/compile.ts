@@ -51,7 +51,8 @@ class Compiler {
   private readonly fields = new Map<string, Field>();
   private readonly lines = new Map<string, number | undefined>();
   private readonly timelines = new Map<string, TimelineData['nodes'][number][]>();
-  private readonly skins = new Set<string>();
+  /** Pictures shown by code. */
+  private readonly named: string[] = [];
 
   constructor(private readonly pictures: Pictures) {}
 
@@ -68,7 +69,11 @@ class Compiler {
     }));
     const timelines = animations.map(({ name }) => ({ name, kind: 'Timeline' }));
     return {
-      scene: { ...tree, animations, loadList: [...this.skins].sort() },
+      scene: {
+        ...tree,
+        animations,
+        loadList: [...new Set([...picturesIn(tree), ...this.named])].sort(),
+      },
       fields: [...this.fields.values(), ...timelines],
     };
   }
@@ -80,6 +85,7 @@ class Compiler {
     for (const [name, value] of Object.entries(element.props)) {
       if (/^ani\d+$/.test(name))
         this.animate(element, name, compId, value as Record<string, Course>);
+      else if (name === 'pictures') this.named.push(...(value as string[]));
       else if (value !== undefined) props[name] = value;
     }
     if (props.var) {
@@ -127,7 +133,6 @@ class Compiler {
   /** Adds properties from the picture's recipe: nine-slice margins and number of states. */
   private addPictureProps(type: string, props: Record<string, unknown>) {
     if (typeof props.skin !== 'string' || !props.skin) return;
-    this.skins.add(props.skin);
     const picture = this.pictures(props.skin);
     const isStretched =
       ('left' in props && 'right' in props) ||
@@ -148,6 +153,13 @@ class Compiler {
     const nodes = this.timelines.get(name) ?? [];
     this.timelines.set(name, [...nodes, { target, keyframes }]);
   }
+}
+
+/** The pictures that a scene shows when it opens: all but those of hidden nodes. */
+function picturesIn({ props = {}, child = [] }: SceneNode): string[] {
+  if (props.visible === false) return [];
+  const own = typeof props.skin === 'string' && props.skin ? [props.skin] : [];
+  return [...own, ...child.flatMap(picturesIn)];
 }
 
 const BUTTONS = new Set(['Button', 'ScaleButton', 'CheckBox', 'Radio']);

@@ -37,6 +37,8 @@ export interface Common {
   var?: string;
   /** Full name of the game's own class for the node, such as "render.runtime.runtime.RTNav". */
   runtime?: string;
+  /** Pictures that code shows here as soon as the page opens: it waits for them, too. */
+  pictures?: readonly string[];
   /** A timeline that animates the node: `ani1={{ alpha: { 0: 0, 6: 1 } }}`. */
   [timeline: `ani${number}`]: Record<string, Course>;
   children?: Child;

@@ -118,5 +118,5 @@ export default {
   'belief3.webp': bird,
   'belief4.webp': lotus,
   'beliefWheel.webp': picture(2 * RADIUS, 2 * RADIUS, moved(RADIUS, RADIUS, wheel)),
-  'beliefRays.webp': picture(1300, 1300, rays(650, 650, 900, '#8a9cff', 18, 0.22) + shine(650, 650, 400, '#c8b8ff', '50')),
+  'beliefRays.webp': picture(650, 650, moved(0, 0, rays(650, 650, 900, '#8a9cff', 18, 0.22) + shine(650, 650, 400, '#c8b8ff', '50'), 0.5)),
 } satisfies Recipes;

@@ -99,7 +99,7 @@ export default (
           <CampFilter var="boxCamps" x={30} />
         </box>
         <Heading text="Nothing" />
-        <Nothing text="宝箱里还空着，通关主线可得饰品" button={{ label: '前往主线' }} />
+        <Nothing visible text="宝箱里还空着，通关主线可得饰品" button={{ label: '前往主线' }} />
         <Heading text="BeforeFight · NineSeats" />
         <box width={690} height={720} x={6}>
           <BeforeFight title="第12关" />

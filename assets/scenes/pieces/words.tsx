@@ -87,7 +87,8 @@ type NothingProps = Parameters<typeof EmptyNote>[0] & {
 /**
  * In place of an empty list, 600 x 300: a small scene, one sentence and one button. On pages it
  * takes `top` and `bottom` of the list: it is larger then, and lies in the middle of the free
- * paper. With `of`, the name of a list beside it, it comes and goes by itself.
+ * paper. It is hidden at first. With `of`, the name of a list beside it, it comes and goes by
+ * itself.
  */
 export function Nothing(all: NothingProps) {
   const { text, textVar, button, kind = 'bag', isOnPicture, ...props } = all;
@@ -97,7 +98,13 @@ export function Nothing(all: NothingProps) {
   const below = button && isOnPage ? 144 : 54;
   const place = isOnPage ? { centerY: -10, height: high + below } : { y: -40, height: 340 };
   return (
-    <EmptyNote width={600} height={isOnPage ? undefined : 300} centerX={0} {...props}>
+    <EmptyNote
+      width={600}
+      height={isOnPage ? undefined : 300}
+      centerX={0}
+      visible={false}
+      {...props}
+    >
       <box width={600} {...place} mouseThrough>
         <image
           skin={`ui/nothing/${kind}.png`}

@@ -7,7 +7,7 @@ import { Texture } from 'pixi.js';
 import { mainTimer } from '../core/clock';
 import { reportError } from '../core/errors';
 import { handler } from '../core/handler';
-import { loader } from '../load/loader';
+import { IDLE, loader } from '../load/loader';
 import { type Picture, textureOf, usePicture } from '../load/picture';
 import { Node } from '../node/node';
 import { displayFor, gridOf, type ImageDisplay } from './displays';
@@ -112,7 +112,8 @@ export class Image extends Node {
     this.waits();
     const atlas = loader.atlasOf?.(this._skin);
     loader.load(atlas ?? this._skin, atlas ? 'atlas' : 'image', {
-      priority: 3,
+      // Hidden nodes have no display object.
+      priority: this.displayObject ? 3 : IDLE,
       done: handler(this, this.arrived, [this._skin]),
     });
   }
@@ -177,7 +178,9 @@ export class Image extends Node {
     return displayFor(gridOf(this._sizeGrid));
   }
 
+  /** The image was hidden until now. */
   protected override displayObjectCreated() {
+    if (this.isAwaited) this.find();
     this.draw();
   }
 

@@ -17,7 +17,9 @@ const MAX_CONCURRENT_LOADS = 8;
  * is interrupted when something else is requested. Higher numbers come later.
  */
 export const IDLE = 5;
-/** How long nothing else must have loaded, in ms, as screens request their files in steps. */
+/**
+ * How long nothing more urgent must have loaded, in ms, as screens request their files in steps.
+ */
 export const IDLE_DELAY_MS = 800;
 
 export interface LoadInfo {
@@ -71,6 +73,8 @@ export class Loader extends Files {
   /** Paths whose last load failed, so that repeated failures are reported only once. */
   private readonly failed = new Set<string>();
   private running = 0;
+  /** When something urgent was last loading. */
+  private busyAt = 0;
 
   /** Requests for a path that is cached or already loading share one load. */
   load(path: string, kind: ResourceKind, options: LoadOptions = {}) {
@@ -81,6 +85,8 @@ export class Loader extends Files {
       return;
     }
     const task = this.tasks.get(path) ?? this.queue(path, kind);
+    // Sorts all loads requested together by priority before the first one starts.
+    if (priority < task.priority) queueMicrotask(() => this.beginNext());
     task.priority = Math.min(task.priority, priority);
     task.keep ||= keep;
     task.cleared = false;
@@ -146,8 +152,6 @@ export class Loader extends Files {
       done: [],
     };
     this.tasks.set(path, task);
-    // Sorts all loads requested together by priority before the first one starts.
-    queueMicrotask(() => this.beginNext());
     return task;
   }
 
@@ -163,8 +167,9 @@ export class Loader extends Files {
   private beginNext() {
     if (this.running >= MAX_CONCURRENT_LOADS) return;
     const { next } = this;
-    if (next && next.priority < IDLE) this.run(next);
-    else if (next) mainTimer.once(IDLE_DELAY_MS, this, this.beginIdle);
+    if (next && next.priority < IDLE) return void this.run(next);
+    const wait = this.busyAt + IDLE_DELAY_MS - mainTimer.now;
+    if (next) mainTimer.once(Math.max(0, wait), this, this.beginIdle);
   }
   private beginIdle() {
     const { next } = this;
@@ -200,6 +205,7 @@ export class Loader extends Files {
       this.failed.add(task.path);
     }
     this.running--;
+    if (task.priority < IDLE) this.busyAt = mainTimer.now;
     if (resource !== undefined) {
       this.hold(task, resource);
       tell(task, 1);

@@ -147,11 +147,13 @@ export class Stage extends Node {
 
   /**
    * Keeps the last frame on the screen until something is ready, instead of showing a gap, but not
-   * longer than `timeout` ms.
+   * longer than `timeout` ms. If it already stays for longer, that doesn't change.
    */
   stayUntil(isReady: () => boolean, timeout = MAX_STAY_MS) {
+    const end = mainTimer.now + timeout;
+    if (this.isStaying && end < this.stayTimeout) return;
     this.isReady = isReady;
-    this.stayTimeout = mainTimer.now + timeout;
+    this.stayTimeout = end;
   }
   private get isStaying(): boolean {
     if (this.isReady && (this.isReady() || mainTimer.now > this.stayTimeout))

@@ -21,7 +21,7 @@ export interface SceneProps {
 
 /** The root of a scene. */
 export interface Scene extends SceneNode {
-  /** Pictures used by the scene. */
+  /** Pictures that the scene shows when it opens. */
   loadList?: readonly string[];
   animations?: readonly TimelineData[];
 }

@@ -42,6 +42,8 @@ export interface LocalEvents {
   /** Loading is complete; shows the start button and starts the login. */
   goStart: Nothing;
   LoadingStage1Comp: Nothing;
+  /** Opens the city: on a new device, character creation has its pictures by now. */
+  OpenCity: Nothing;
   ChangeState: 'preloading' | 'normal';
   RestartGame: Nothing;
 

@@ -37,6 +37,8 @@ const HOST_FONT = 'veltrin.ttf';
 const BRUSH = 'brush.woff2';
 /** Characters of that font that the first screens don't need. */
 const MORE_BRUSH = 'more/brush.woff2';
+/** Pictures of most pages and questions. */
+const COMMON = ['paper.webp', 'asker.webp', 'asker_cat.webp'];
 /** Interval for checking whether the connection is idle, in ms. */
 const IDLE_CHECK_MS = 500;
 /** Backgrounds that are needed as soon as the game starts, all in one folder. */
@@ -100,6 +102,8 @@ export class NGetter extends CmnModuleLeader {
   private step: Step = end;
   private files: ReturnType<NGetter['fetchAll']> | undefined;
   private totalTime = 0;
+  /** Resolves when a new device has the pictures of character creation. */
+  private creation: Promise<void> | undefined;
 
   override GetLNoticeList() {
     return ['RestartGame', 'Spe_LoadingStep2'];
@@ -182,7 +186,7 @@ export class NGetter extends CmnModuleLeader {
   }
 
   private ReadLoaderBase(file: Uint8Array) {
-    classOf('LayCreatePlayer').fetchForNewcomer();
+    this.creation = classOf('LayCreatePlayer').fetchForNewcomer();
     NGetter.m_LBParse.parse(file);
     this.files = undefined;
     loader.bypassCache = false;
@@ -208,17 +212,26 @@ export class NGetter extends CmnModuleLeader {
   private initLoadEnd() {
     this.send('goStart');
     this.send('LoadingStage1Comp');
+    this.openCity();
     mainTimer.loop(IDLE_CHECK_MS, this, this.loadDeferred);
   }
 
-  /** Loads what many pages need, but neither city nor hunt, as soon as the connection is idle. */
+  /** Newcomers load the city while they choose a name. */
+  private async openCity() {
+    await this.creation;
+    this.send('OpenCity');
+  }
+
+  /** Loads what many pages and the hunt need, as soon as the connection is idle. */
   private loadDeferred() {
     if (loader.isBusy || rest.load) return;
     mainTimer.clear(this, this.loadDeferred);
-    const loadLater = (kind: ResKind, name: string) =>
-      loaderOf(kind).RunWithUrl(resPath(kind, name), undefined, undefined, IDLE);
-    if (!PlatformInterface.getMe().m_loadFont) loadLater('font', MORE_BRUSH);
-    for (const name of ['heroList.json', 'cityLights.json']) loadLater('uiAtlas', name);
+    const loadLater = (kind: ResKind, path: string) =>
+      loaderOf(kind).RunWithUrl(path, undefined, undefined, IDLE);
+    for (const name of COMMON) loadLater('uiAtlasClip', resPath('uiAtlasClip', 'bgs', name));
+    if (!PlatformInterface.getMe().m_loadFont) loadLater('font', resPath('font', MORE_BRUSH));
+    for (const name of ['zhandou.json', 'heroList.json', 'cityLights.json'])
+      loadLater('uiAtlas', resPath('uiAtlas', name));
   }
 
   // ---- files ------------------------------------------------------------------------------------

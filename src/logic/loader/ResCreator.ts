@@ -4,7 +4,8 @@ import { create, fonts, loader } from '#engine';
 import type { CmnModuleContext } from '#frame/CmnModuleContext';
 import type { IModuleCreator } from '#frame/IModuleCreator';
 import { NGetter } from './NGetter';
-import { atlasOf, densityOf, isShownSmall, type ResKind, resTypes } from './resTypes';
+import { atlasOf } from './resConfig';
+import { densityOf, isShownSmall, type ResKind, resTypes } from './resTypes';
 
 /** Types whose property has a different name. */
 const names: Partial<Record<ResKind, string>> = { uiAtlasClip: 'uiAC', uiBaseImg: 'baseImg' };

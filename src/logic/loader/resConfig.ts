@@ -8,6 +8,7 @@ import { gameArgs } from '#utils/gameArgs';
 import { StrUtils } from '#utils/StrUtils';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
+import { resPath, storedAs } from './resTypes';
 
 interface Folder {
   version: number;
@@ -46,8 +47,19 @@ export function readResConfig(file: Uint8Array) {
 /** Whether the build contains a file. */
 export const isBuilt = (path: string): boolean => folders.has(path);
 
+/**
+ * Path of the atlas that contains a picture, which is that of its folder; undefined for pictures
+ * that have their own files.
+ */
+export function atlasOf(picture: string): string | undefined {
+  const [, folder] = /^ui\/(?!(?:bgs|baseUI|common|portraits)\/)(.+)\//.exec(picture) ?? [];
+  if (!folder || isBuilt(storedAs(picture))) return undefined;
+  return resPath('uiAtlas', `${folder}.json`);
+}
+
 /** Maps a path to the variant for this device and edition, with its version. */
-export function formatPath(path: string): string {
+export function formatPath(name: string): string {
+  const path = isBuilt(storedAs(name)) ? storedAs(name) : name;
   const plain = folderOf(path);
   const suffix = variantOf(path, folders.get(plain));
   let found = path.replace('/', `${suffix}/`);

@@ -45,14 +45,8 @@ export const resTypes = {
   uiBgs: { path: 'ui/bgs/{0}' },
 } satisfies Record<ResKind, ResType>;
 
-/**
- * Path of the atlas that contains a picture, which is that of its folder; undefined for separate
- * files.
- */
-export function atlasOf(picture: string): string | undefined {
-  const [, folder] = /^ui\/(?!(?:bgs|baseUI|common|portraits)\/)(.+)\//.exec(picture) ?? [];
-  return folder && resPath('uiAtlas', `${folder}.json`);
-}
+/** Most pictures are stored as WebP, whatever their names say: it takes less than half of PNG. */
+export const storedAs = (picture: string): string => picture.replace(/\.png$/, '.webp');
 
 /**
  * Pixel density of a picture's file: higher for pictures that players look at closely on phones.

@@ -43,26 +43,30 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
     super(view('denglu1'));
   }
 
-  /** On a new device, loads these pictures before those of the city. */
-  static fetchForNewcomer() {
-    if (!storage.getItem(HAS_PLAYED)) fetchPictures();
+  private static stopWaiting = () => {};
+
+  /**
+   * On a new device, loads these pictures before those of the city, unless the player already has a
+   * character.
+   */
+  static async fetchForNewcomer() {
+    if (storage.getItem(HAS_PLAYED)) return;
+    const entry = new Promise<void>((resolve) => {
+      this.stopWaiting = resolve;
+    });
+    await Promise.race([fetchPictures(), entry]);
   }
   static playerCame() {
+    this.stopWaiting();
     storage.setItem(HAS_PLAYED, 1);
     LoaderTaskFactory.me.GetLoader('uiAtlasClip').releaseLater(BACKGROUND);
     LoaderTaskFactory.me.GetLoader('uiAtlas').releaseLater(ATLAS);
   }
 
   /** Opens once the large pictures are loaded, then calls `done`. */
-  open(done: Handler) {
-    fetchPictures();
-    const next = handler(this, this.loadFigure, [done]);
-    LoaderTaskFactory.me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND, next);
-  }
-  private loadFigure(done: Handler) {
-    const figure = figures[SexKind.m_SexKindNv]!;
-    const next = handler(this, this.openThen, [done]);
-    LoaderTaskFactory.me.GetLoader('avatar').run(figure, next, `${figure}.sk`);
+  async open(done: Handler) {
+    await fetchPictures();
+    this.openThen(done);
   }
 
   private get m_Lay(): Views['denglu1'] {
@@ -157,12 +161,16 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   }
 }
 
-/** Starts all requests together, as they would otherwise run one after another. */
-function fetchPictures() {
+function fetchPictures(): Promise<unknown> {
   const { me } = LoaderTaskFactory;
-  me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND);
-  me.GetLoader('uiAtlas').RunWithUrl(ATLAS);
-  EffUtils.preload(figures[SexKind.m_SexKindNv]!, 'avatar');
+  const figure = figures[SexKind.m_SexKindNv]!;
+  const loaded = (load: (done: Handler) => void) =>
+    new Promise((resolve) => load(handler(null, resolve)));
+  return Promise.all([
+    loaded((done) => me.GetLoader('uiAtlasClip').RunWithUrl(BACKGROUND, done)),
+    loaded((done) => me.GetLoader('uiAtlas').RunWithUrl(ATLAS, done)),
+    loaded((done) => EffUtils.preload(figure, 'avatar', done)),
+  ]);
 }
 
 function isTooLong(name: string): boolean {

@@ -30,9 +30,7 @@ export class Walk {
     /** Called on each cell, the last one included. */
     private readonly reached: (at: number) => void,
     private readonly arrived: () => void,
-  ) {
-    view.imgDie.visible = false;
-  }
+  ) {}
 
   /** Whether the server hasn't said yet where the roll leads. */
   get isWaiting(): boolean {

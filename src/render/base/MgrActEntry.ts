@@ -72,7 +72,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
 
   protected override takes(): Takes {
     return {
-      LoadingStage1Comp: () => this.TurnOn(),
+      OpenCity: () => this.TurnOn(),
       '2.47': this.enter,
       UIE_ConInited: this.featuresKnown,
       UIE_UName: this.drawOwnWalk,

@@ -78,7 +78,8 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
 
   protected override takes(): Takes {
     return {
-      LoadingStage1Comp: this.begin,
+      LoadingStage1Comp: () => StageMgr.GetMe().SetLayShield(),
+      OpenCity: () => this.TurnOn(),
       ChangeState: this.stateChanged,
       CityLoading: () => this.hideChat(LOGIN, true),
       '2.47': this.entered,
@@ -87,10 +88,6 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
       UIE_MapChanged: this.powerMoves,
       GoResetLogin: this.playerLeaves,
     };
-  }
-  private begin() {
-    StageMgr.GetMe().SetLayShield();
-    this.TurnOn();
   }
   private stateChanged(state: string) {
     if (state === 'normal') this.hideChat(LOGIN, false);
@@ -204,8 +201,10 @@ export class MgrDiLan extends MgrCmn<Views['zhujiemianxia']> {
     s_Combat.Open(argument);
     target.TurnOn();
     windows.setOpeningLay(false);
-    // Keep the city visible until the fight's view is ready, and on the road its controls, too.
-    const isReady = () => target.isOpen && (target !== s_Guaji || s_Combat.isOpen);
+    // Keep the city visible until the fight's view is ready, and on the road its controls and the
+    // ground, too.
+    const isRoadReady = () => s_Combat.isOpen && !!s_Guaji.uiView!.imgGround.source;
+    const isReady = () => target.isOpen && (target !== s_Guaji || isRoadReady());
     const { isCovered } = RenderMgr.MgrShows.getGameStage();
     // The splash screen must not freeze for long.
     if (!isReady()) stage.stayUntil(isReady, isCovered ? undefined : LEAVING_TIMEOUT_MS);

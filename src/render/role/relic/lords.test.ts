@@ -38,6 +38,7 @@ test('a player awakens the last lord, raises one by a level, learns a skill and 
   const power = powersOf(ann)[0];
 
   await tap('技能');
+  await until(() => GlobalRef.m_LordSkill.isOpen);
   await tap('天赋');
   expect(await read('shenqitips/labName')).toBe('苍角');
   classOf('TipLordBase').getMe().TurnOff();
