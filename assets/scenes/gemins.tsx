@@ -92,7 +92,7 @@ export default (
       </box>
     </box>
     <ChestBar var="listStar" x={24} y={110} />
-    <GoldText var="labStage" y={256} width={750} align="center" fontSize={29} bold />
+    <GoldText var="labStage" x={36} y={256} fontSize={29} bold />
     <box width={750} height={126} bottom={116}>
       <image skin="ui/baseImg/bar_bottom.png" left={-1000} right={-1000} height={126} />
       <list
