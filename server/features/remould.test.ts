@@ -16,7 +16,7 @@ test('only the leader gains by remoulded parts, each with its own prices and hig
   const remould = (parm1: number) => ann.codeOf('2.7', { thequerytype: 6, parm1 });
   world.run(() => {
     role(player).level = 40;
-    give(player, '480035_5000|8_100000000|1_100000000');
+    give(player, '480035_9000|8_100000000|1_300000000');
   });
 
   const spent = spending(player);

@@ -5,7 +5,7 @@ import { readSheet } from '../../../tools/tables/sheet';
 
 const { rows } = readSheet('assets/tables/fashionshengji_cp/basics.csv');
 const FROM = 5;
-const LEVELS = 10;
+const LEVELS = 30;
 const STEP = 30;
 
 export default rows
