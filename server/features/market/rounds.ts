@@ -5,7 +5,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { ActPanelType as Kind } from '#enmu/hddef';
-import { place, prizeFor, prizes } from '#logic/entity/donors';
+import { place, prizeFor } from '#logic/entity/donors';
 import {
   COINS,
   EXCHANGE,
@@ -13,17 +13,19 @@ import {
   PACKS,
   POINTS,
   RANKING,
+  roundPrizes,
   STAMINA,
   staminaPause,
   Visit,
 } from '#logic/entity/market';
 import { GetLB } from '#logic/tables/CmnTable';
+import { dayOf } from '../../calendar';
 import { Deed, lastDone } from '../../deeds';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
 import { countOf, give, take } from '../../goods';
 import { everybody } from '../../people';
 import { sendMail } from '../../player/mail';
-import { isOpen } from '../../player/role';
+import { isOpen, serverDayOn } from '../../player/role';
 import { ofRun } from '../../player/runs';
 import { during, runOf } from '../activities/timetable';
 import { exchangedAt, spentIn } from '../activities/tokens';
@@ -211,8 +213,9 @@ ranks(RANKING, traders);
 
 function sendPrizes(world: World) {
   const entries = traders(world).map((entry) => ({ ...entry, dwValue: entry.value }));
-  for (const { rank, entry } of place(entries, prizes(RANKING))) {
-    const goods = entry && prizeFor(rank, entry.value, prizes(RANKING))?.goods;
+  const prizes = roundPrizes(serverDayOn(world, dayOf(rounds(world).round)));
+  for (const { rank, entry } of place(entries, prizes)) {
+    const goods = entry && prizeFor(rank, entry.value, prizes)?.goods;
     if (goods)
       sendMail(entry.player, {
         title: '霓虹榜奖励',

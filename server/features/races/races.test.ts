@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { roundPrizes } from '#logic/entity/market';
 import { bandsOf, isRace, priceOfDays, wonAt } from '#logic/entity/races';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { DAY, HOUR } from '#utils/seconds';
@@ -113,17 +114,17 @@ test('the ranking is final an hour before the end, and the prizes are sent at th
   expect(letters(bob)[0]!.szNotice).toContain('第2名');
 });
 
-test('races that begin after a hundred days bring no skill books or essence, whatever the place', async () => {
+test('rankings that begin after a hundred days bring no skill books or essence, whatever the place', async () => {
   await begin();
-  const all = CmnTable.GetLBList('hdmain_cp_utf8').filter(
+  const races = CmnTable.GetLBList('hdmain_cp_utf8').filter(
     (one) => isRace(one) && bandsOf(one).length,
   );
   const outdated = (day: number) =>
-    all.filter((race) =>
-      bandsOf(race, day).some(({ rwds, subRwds }) => /480011|480002/.test(`${rwds}|${subRwds}`)),
+    [...races.map((race) => bandsOf(race, day)), roundPrizes(day)].filter((bands) =>
+      bands.some(({ rwds, subRwds }) => /480011|480002/.test(`${rwds}|${subRwds}`)),
     );
-  // Each race begins again within three weeks.
-  expect(outdated(100)).toEqual(all);
+  // Each begins again within three weeks.
+  expect(outdated(100)).toHaveLength(races.length + 1);
   expect(outdated(121)).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 /** Ranking of the most generous donors: ranks and their prizes. */
 
 import { CmnTable, type Row } from '../tables/CmnTable';
+import { type Activity, isLate } from './activities';
 
 /** Ranks up to `rank` require an amount of `param4`. */
 export type Threshold = Pick<Row<'dashangpaihang_cp_utf8'>, 'rank' | 'param4'>;
@@ -24,6 +25,16 @@ export const prizes = (board = MAIDS): Prize[] =>
   CmnTable.GetLBList('kuafuhuodongprize_cp')
     .filter(({ type }) => type === board)
     .sort((one, other) => one.rank - other.rank);
+
+/** The prizes of a ranking that belongs to an activity, in the run of some day of the server. */
+export function prizesIn(activity: Activity, board: number, serverDay?: number): Prize[] {
+  const hasLater = isLate(activity, serverDay);
+  return prizes(board).map((prize) =>
+    hasLater && prize.laterRwds
+      ? { ...prize, rwds: prize.laterRwds, subRwds: prize.laterSubRwds }
+      : prize,
+  );
+}
 
 /**
  * Gives each donor the first rank that they have donated enough for; ranks that nobody reaches stay

@@ -2,6 +2,7 @@
 
 import { GlobalID } from '#enmu/GlobalID';
 import { GetLB, type Row } from '../tables/CmnTable';
+import { type Prize, prizesIn } from './donors';
 
 /** Resources: cost of a customer, currency, and extra rewards of deals. */
 export const STAMINA = 77;
@@ -13,6 +14,9 @@ export const PACKS = 753;
 export const EXCHANGE = 754;
 
 export const RANKING = 63;
+/** The prizes of its ranking, in the round of some day of the server. */
+export const roundPrizes = (serverDay?: number): Prize[] =>
+  prizesIn(GetLB('hdmain_cp_utf8').getDetail(PACKS)!, RANKING, serverDay);
 
 /** Stamina per customer. */
 export const EFFORT = 5;

@@ -9,8 +9,8 @@ import type { pbTimeLimitRankPackDb, pbTimeLimitRankPackDbList, stLoopEventInfo 
 import { getBit } from '#utils/bits';
 import { HOUR } from '#utils/seconds';
 import { CmnTable, GetLB } from '../tables/CmnTable';
-import { type Activity, isLate, type Reward, rewardsOf } from './activities';
-import { type Prize, prizeFor, prizes, type Won } from './donors';
+import { type Activity, type Reward, rewardsOf } from './activities';
+import { type Prize, prizeFor, prizesIn, type Won } from './donors';
 
 export const RACES = ActivityDefine.AD_JJCRANK;
 /** Two races between cities with their own windows. */
@@ -83,15 +83,9 @@ function bandsAcross(race: Activity, serverDay?: number): Band[] {
   const season = CmnTable.GetLBList('kuafuhuodong_cp').find(
     ({ id, version }) => id === kuafuType && version === verNo,
   );
-  return prizes(kuafuRankType)
+  return prizesIn(race, kuafuRankType, serverDay)
     .filter(({ rwdid }) => rwdid === season?.rwdid)
-    .map((prize) => {
-      const hasLater = prize.laterRwds && isLate(race, serverDay);
-      const [rwds, subRwds] = hasLater
-        ? [prize.laterRwds, prize.laterSubRwds]
-        : [prize.rwds, prize.subRwds];
-      return { ...prize, rwds, subRwds: goodsIn(subRwds), desc: '' };
-    });
+    .map((prize) => ({ ...prize, subRwds: goodsIn(prize.subRwds), desc: '' }));
 }
 
 /**

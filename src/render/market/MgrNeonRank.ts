@@ -3,8 +3,8 @@
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { owned } from '#logic/data/owned';
-import { type Placed, place, prizeFor, prizes } from '#logic/entity/donors';
-import { COINS, RANKING } from '#logic/entity/market';
+import { type Placed, place, prizeFor } from '#logic/entity/donors';
+import { COINS, RANKING, roundPrizes } from '#logic/entity/market';
 import type { Messages, stHumanRankInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { ownRow } from '../windows/own';
@@ -25,7 +25,7 @@ export class MgrNeonRank extends RankingWindow {
   }
   private SyncRank({ _type, info }: Messages['16.2']) {
     if (!this.isOpen || _type !== RANKING) return;
-    this.RankList = place(info, prizes(RANKING));
+    this.RankList = place(info, roundPrizes());
     this.earned = info.find(({ guid }) => guid === LoginDefine.s_LoginOnlyID)?.dwValue;
     this.redraw();
   }
@@ -33,12 +33,12 @@ export class MgrNeonRank extends RankingWindow {
   protected shown() {
     const own = this.RankList.find(({ entry }) => entry?.guid === LoginDefine.s_LoginOnlyID);
     const coins = this.earned ?? owned(COINS);
-    const won = own && prizeFor(own.rank, coins, prizes(RANKING));
+    const won = own && prizeFor(own.rank, coins, roundPrizes());
     return {
       title: '市场排行',
       rows: this.RankList.map((one) => placeRow(one, (coins) => `满${coins}霓虹币上榜`)),
       own: ownRow({ rank: own?.rank ?? 0, value: StrUtils.ShowCoinStr(coins) }),
-      prizes: prizeRows(prizes(RANKING), (coins) => `满${coins}`),
+      prizes: prizeRows(roundPrizes(), (coins) => `满${coins}`),
       won: won?.goods ?? '',
       when: won?.short
         ? `再赚${won.short}霓虹币，奖励更好`
