@@ -132,7 +132,8 @@ class PictureSource extends TextureSource<ImageBitmap> {
     reloadingCount++;
     try {
       this.resource = await createImageBitmap(this.file);
-      await this.upload();
+      // Uploads all of it at once: in chunks, a screen of pictures would take a hundred frames.
+      this.update();
       // All nodes that needed it may be gone by now.
       this.freeIfUnused();
     } catch (error) {
