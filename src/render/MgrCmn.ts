@@ -32,6 +32,7 @@ import { type Listener, NoticeDispatcher } from '#frame/NoticeDispatcher';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { Customizer } from '#logic/net/ICmdCustomizer';
 import { MsgDecoder } from '#logic/net/MsgDecoder';
 import { MsgEncoder } from '#logic/net/MsgEncoder';
@@ -470,6 +471,9 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.initialised = view;
     const box = MgrCmn.pages?.boxOf(this);
     if (box) StageMgr.GetMe().layInto(box, view);
+    // Laying it out only when it is shown would make that frame longer, and `workAhead` would
+    // prepare too few cells for long screens.
+    view.placeIn(StageMgr.GetMe().GetLayCfg(view)?.uiStage ?? RenderMgr.m_Float);
   }
 
   private show() {

@@ -130,6 +130,22 @@ describe('a manager', () => {
     ]);
   });
 
+  test('prepares its first opening in a view that already fits the screen', () => {
+    const heights: number[] = [];
+    class Page extends Panel {
+      override InitLay() {
+        super.InitLay();
+        Object.assign(this.view, { top: 0, bottom: 0 });
+      }
+      protected override *workAhead() {
+        yield heights.push(this.view.height);
+      }
+    }
+    panels.push(open(create(Page)));
+    expect(heights).toEqual([layers.getFloat().height]);
+    expect(heights).not.toEqual([400]);
+  });
+
   test('stays closed if it is closed while its view loads', () => {
     const first = panel();
     first.TurnOn();

@@ -759,9 +759,15 @@ export class Node extends Emitter<NodeEvents> {
   }
 
   private place() {
-    const { layout, parent } = this;
-    if (!layout || !parent) return;
-    parent.hasBound = true;
+    if (!this.layout || !this.parent) return;
+    this.parent.hasBound = true;
+    this.placeIn(this.parent);
+  }
+
+  /** Applies the anchors for a parent, also before the node is added to it. */
+  placeIn(parent: Node) {
+    const { layout } = this;
+    if (!layout) return;
     // Sizes come last, as their listeners may change the layout.
     const { left, right, centerX } = layout;
     const across = spanOf(left, right, centerX, parent.width, this.width * this._scaleX);

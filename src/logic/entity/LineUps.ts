@@ -94,8 +94,9 @@ class LineUps {
     return kind === undefined ? this.kindsWith(hero).length > 0 : this.idsIn(kind).includes(hero);
   }
   isAssist(hero: number): boolean {
-    const assists = this.all.flatMap((lineUp) => Object.values(lineUp.assists));
-    return assists.some(({ cardonlyid }) => cardonlyid === hero);
+    return this.all.some(({ assists }) =>
+      Object.values(assists).some(({ cardonlyid }) => cardonlyid === hero),
+    );
   }
 
   scoreOf(kind: number): number {

@@ -119,6 +119,14 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
     lay.listItems.hideItemWhenReset = false;
     lay.tabBelong.selectHandler = handler(this, this.OnSelHand);
     lay.tabBelongSub.selectHandler = handler(this, this.OnSubSelHand);
+    // Selecting it only when the page opens would draw the list twice.
+    lay.tabBelongSub.selectedIndex = ALL;
+  }
+
+  protected override *workAhead() {
+    // Sorting would compute the scores of hundreds of heroes at once.
+    for (const hero of this.Cards) yield hero.CP2;
+    yield* this.uiView!.listItems.makeAhead(this.listed());
   }
 
   override drawLocks() {
@@ -150,14 +158,18 @@ export class MgrCardStore extends MgrCmn<Views['kapaibeibao']> {
   /** Draws the list. While a hero's panel covers it, only updates the links between heroes. */
   DrawUI(force = false) {
     if (!this.uiView || !(force || this.isOpen)) return;
-    const heroes = [...this.Cards, ...this.FreeCards].filter(this.isChosen, this);
-    sortHeroes(heroes);
+    const heroes = this.listed();
     linkHeroes(heroes);
     if (classOf('MgrHeroLay').getMe().isOpen && !force) return;
     this.uiView.listItems.array = heroes;
     this.DrawStoreSize();
   }
 
+  private listed(): EntityCard[] {
+    const heroes = [...this.Cards, ...this.FreeCards].filter(this.isChosen, this);
+    sortHeroes(heroes);
+    return heroes;
+  }
   private isChosen({ FakeCamp, job }: EntityCard): boolean {
     const { tabBelong, tabBelongSub } = this.uiView!;
     const camp = tabBelong.selectedIndex;

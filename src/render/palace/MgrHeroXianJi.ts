@@ -102,6 +102,12 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
     const lay = this.uiView!;
     lay.boxCamps.setCallBack(lay.listCard, handler(this, this.campChosen));
   }
+  protected override *workAhead() {
+    // Sorting would compute the scores of hundreds of heroes at once.
+    for (const hero of EntityCardMgr.getMe().Cards) yield hero.CP2;
+    yield* this.uiView!.listCard.makeAhead(this.GetSortedList());
+  }
+
   /** Changing the camp clears the selection. Changing the job only filters the list. */
   private campChosen() {
     const { camp } = this.uiView!.boxCamps;
