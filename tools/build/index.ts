@@ -18,9 +18,18 @@ const STAMPS = 'build/stamps';
  */
 const DRAWING = { MIMALLOC_PURGE_DELAY: '100' };
 
-/** Changes whenever the name, size or modification time of an input does. */
-function stampOf(step: Step): string {
-  const lines = step.inputs
+/**
+ * Changes whenever the name, size or modification time of an input does. The first word stands for
+ * the tools among them.
+ */
+function stampOf({ inputs }: Step): string {
+  const tools = inputs.filter((input) => input.startsWith('tools/'));
+  const others = inputs.filter((input) => !tools.includes(input));
+  return `${hashOfAll(tools)} ${hashOfAll(others)}`;
+}
+
+function hashOfAll(inputs: string[]): string {
+  const lines = inputs
     .flatMap((input) => filesIn(input))
     .map((file) => {
       const { size, mtimeMs } = statSync(file);
@@ -29,9 +38,9 @@ function stampOf(step: Step): string {
   return hashOf(...lines);
 }
 
-function isDone(step: Step, stamp: string): boolean {
-  const file = join(STAMPS, step.name);
-  return existsSync(file) && readFileSync(file, 'utf8') === stamp && step.outputs.every(existsSync);
+function lastStampOf({ name }: Step): string {
+  const file = join(STAMPS, name);
+  return existsSync(file) ? readFileSync(file, 'utf8') : '';
 }
 
 endWithStarter();
@@ -57,16 +66,16 @@ async function buildAll() {
   mkdirSync(STAMPS, { recursive: true });
   for (const row of steps) {
     const outdated = row
-      .map((step) => ({ step, stamp: stampOf(step) }))
-      .filter(({ step, stamp }) => !isDone(step, stamp));
-    // Most changes concern a single step, and take less time than starting a process.
-    const run = outdated.length > 1 ? runApart : (step: Step) => step.run();
+      .map((step) => ({ step, stamp: stampOf(step), last: lastStampOf(step) }))
+      .filter(({ step, stamp, last }) => stamp !== last || !step.outputs.every(existsSync));
+    // New tools make everything anew. Other changes take less time than starting processes.
+    const long = outdated.filter(({ stamp, last }) => stamp.split(' ')[0] !== last.split(' ')[0]);
     await Promise.all(
       outdated.map(async ({ step, stamp }) => {
         const start = performance.now();
         // An interrupted step counts as not done, also if its inputs are changed back.
         rmSync(join(STAMPS, step.name), { force: true });
-        await run(step);
+        await (long.length > 1 ? runApart(step) : step.run());
         writeFileSync(join(STAMPS, step.name), stamp);
         console.log(`${step.name}: ${Math.round(performance.now() - start)} ms`);
       }),
