@@ -4,7 +4,7 @@
  * `GlobalRef.s_ActIcons.SetButtonStateMainLay(ButtonIdDefine.BID_FreeChouKa, canDraw, this)`.
  */
 
-import { Box, Ease, handler, type Node, stage, Tween } from '#engine';
+import { Box, Ease, handler, type Node, stage, storage, Tween } from '#engine';
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -263,6 +263,12 @@ export class MgrActIcons extends MgrCmn<Views['actIcons']> {
   private toggleFold() {
     this.fold!.toggle(this.rows);
     Tween.to(GlobalRef.s_Guaji.uiView!.boxMeadow, { bottom: this.roomBelow }, FOLD_MS);
+  }
+
+  /** Shows all rows, for links to one of the events. */
+  unfold() {
+    if (!this.fold) storage.setItem(UNFOLDED, '1');
+    else if (!this.fold.isUnfolded) this.toggleFold();
   }
 
   /** Tap handlers by name, for other pages with the same icons. */

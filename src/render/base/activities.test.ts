@@ -6,8 +6,11 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
 import { RedDotBinder } from './RedDotBinder';
 import type { HuntIcon } from './WantedIcons';
+
+const EVENTS = 273;
 
 test('an icon above the hunt is shown while any owner requests it, even one from before it existed', async () => {
   await play({ level: 30 });
@@ -42,6 +45,14 @@ test('an icon above the hunt is shown while any owner requests it, even one from
   icons.TurnOff();
   icons.TurnOn();
   expect(find('btnLuckyBox')?.visible).toBe(true);
+
+  // Links to the events always show all of them.
+  await tap('btnFold2');
+  for (const _time of [1, 2]) {
+    GameAction.doAction(EVENTS);
+    wait(400);
+    expect(find('btnLuckyBox')?.visible).toBe(true);
+  }
   ask(21, false, second);
   icons.removeBtnCall(79);
   expect(shown()).toEqual([8, 20]);

@@ -111,12 +111,7 @@ const notYet: Action = () => TipMsg.messageLocal(201147);
 
 const actions: Record<number, Action> = {
   // ---- city and services -----------------------------------------------------------------------
-  2: () => {
-    // If the hunt is open already, only closes the panels above it.
-    if (GlobalRef.s_Guaji.isOpen) StageMgr.GetMe().CloseFloats();
-    else GlobalRef.s_FunEntry.Turn2Combat();
-    if (GlobalRef.s_Lord.isOpen) GlobalRef.s_Lord.TurnOff();
-  },
+  2: goHunting,
   84: () => {
     GlobalRef.s_FunEntry.Change2Home();
     GlobalRef.s_KFMgr.TurnOn();
@@ -357,6 +352,10 @@ const actions: Record<number, Action> = {
   268: (_, thing) => showOwner(thing),
   270: (_, thing = 0) => classOf('TipExchangeBox').getMe().openFor(thing),
   272: panel('RecastPanel'),
+  273: () => {
+    goHunting();
+    GlobalRef.s_ActIcons.unfold();
+  },
 
   // ---- others ----------------------------------------------------------------------------------
   35: open('s_SMShop'),
@@ -377,6 +376,12 @@ const actions: Record<number, Action> = {
 
 function goHome() {
   GlobalRef.s_FunEntry.Change2Home(true);
+}
+function goHunting() {
+  // If the hunt is open already, only closes the panels above it.
+  if (GlobalRef.s_Guaji.isOpen) StageMgr.GetMe().CloseFloats();
+  else GlobalRef.s_FunEntry.Turn2Combat();
+  if (GlobalRef.s_Lord.isOpen) GlobalRef.s_Lord.TurnOff();
 }
 /** Opens the hero that a treasure belongs to or, if the player lacks them, the ways to get them. */
 function showOwner(treasure = 0) {
