@@ -204,6 +204,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     StageMgr.GetMe().SetLayCfg(view, float);
     this.fighters.bind(view.boxStage);
     view.btnCancel.on('click', this, this.goHome);
+    // It appears where players have just tapped to start the fight, and may tap again.
+    view.btnCancel.isFree = false;
   }
 
   override Opened() {
