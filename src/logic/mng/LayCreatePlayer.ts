@@ -52,12 +52,12 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   static async fetchForNewcomer() {
     if (storage.getItem(HAS_PLAYED)) return;
     const entry = new Promise<void>((resolve) => {
-      this.stopWaiting = resolve;
+      LayCreatePlayer.stopWaiting = resolve;
     });
     await Promise.race([fetchPictures(), entry]);
   }
   static playerCame() {
-    this.stopWaiting();
+    LayCreatePlayer.stopWaiting();
     storage.setItem(HAS_PLAYED, 1);
     LoaderTaskFactory.me.GetLoader('uiAtlasClip').releaseLater(BACKGROUND);
     LoaderTaskFactory.me.GetLoader('uiAtlas').releaseLater(ATLAS);
