@@ -1,12 +1,12 @@
 /** Asks for the quantity to buy from a listing. Stays open until the purchase succeeds. */
 
 import { mainTimer } from '#engine';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { owned } from '#logic/data/owned';
 import { costOf, DIAMONDS, type Phase, PURCHASE_PAUSE, phaseOf } from '#logic/entity/auction';
+import { LHelp } from '#utils/LHelp';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import type { Taps } from '#views';
@@ -52,7 +52,7 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
     const sum = this.totalOf(count);
     if (this.left > 0) TipMsg.messageLocal(WAIT, [this.left]);
     else if (sum > owned(DIAMONDS))
-      TipMsg.messageLocal(SHORT_OF, [ResTypeEm.GetResItemName(DIAMONDS)]);
+      TipMsg.messageLocal(SHORT_OF, [LHelp.TipNeedItem(DIAMONDS, true)]);
     else if (GlobalRef.s_Purchase.pay(this.m_Data!, count, sum)) this.requestedAt = mainTimer.now;
   }
 

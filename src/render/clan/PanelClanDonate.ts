@@ -3,7 +3,6 @@
 import { handler } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
-import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { VipAddTime } from '#enmu/type';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
@@ -11,6 +10,7 @@ import { owned } from '#logic/data/owned';
 import { type Donation, donationsAt, yieldOf } from '#logic/entity/donations';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
+import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
@@ -79,8 +79,8 @@ export class PanelClanDonate extends TipsCmn<Views['guild9']> {
   private give({ kind, cost }: Donation) {
     const isCopper = kind === Resource.COPPER;
     if (owned(isCopper ? Resource.COPPER : Resource.INGOTS) < cost) {
-      const name = ResTypeEm.GetResItemName(Resource.INGOTS);
-      TipMsg.message(isCopper ? LT(101247) : LT(100967, [name]));
+      if (isCopper) TipMsg.messageLocal(101247);
+      else TipMsg.messageLocal(100967, [LHelp.TipNeedItem(Resource.INGOTS, true)]);
     } else this.send2svr('6.42', { nType: kind });
   }
 

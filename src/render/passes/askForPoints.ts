@@ -4,6 +4,7 @@ import { handler } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { passes } from '#logic/entity/passes';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { LHelp } from '#utils/LHelp';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { TipBox } from '../msgBox/TipBox';
@@ -26,7 +27,7 @@ interface Offer {
 export function askForPoints({ pass, price, count, item, buy }: Offer) {
   if (passes.isComplete(pass)) return TipMsg.StrErr('13.61', COMPLETE);
   if (ResTypeEm.GetOwnResNum(ResTypeEm.RTE_YB) < price) {
-    TipMsg.message(LT(TOO_POOR, [ResTypeEm.GetResItemName(ResTypeEm.RTE_YB)]));
+    TipMsg.messageLocal(TOO_POOR, [LHelp.TipNeedItem(ResTypeEm.RTE_YB, true)]);
     return;
   }
   const words = [

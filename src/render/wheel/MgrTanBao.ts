@@ -20,6 +20,7 @@ import { luckChests, refreshCost, ticketsFor, WHEELS } from '#logic/entity/wheel
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, pbSingleZhuanPanInfo, stBaseItemInfo } from '#netData';
 import { getBit } from '#utils/bits';
+import { LHelp } from '#utils/LHelp';
 import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
@@ -258,7 +259,9 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     if (this.wheel.addfreetime <= GlobalData.data.SvrSecs) return this.requestRefresh();
     const cost = refreshCost(this.type, GlobalData.data.CoinRes.Lev);
     if (!cost) return;
-    if (owned(Resource.INGOTS) < cost) return TipMsg.messageLocal(NOT_ENOUGH, [LT(INGOTS)]);
+    if (owned(Resource.INGOTS) < cost) {
+      return TipMsg.messageLocal(NOT_ENOUGH, [LHelp.TipNeedItem(Resource.INGOTS, true)]);
+    }
     const ink = (text: string) => cStr(text, '#151515', 24);
     const price = cStr(`${cost}${LT(INGOTS)}`, '#d0620b', 24);
     const desc = ink(LT(PAY)) + price + ink(LT(REFRESH_IT));
