@@ -80,7 +80,7 @@ export class LaySetSeed extends TipsCmn<Views['gardenSeed'], Choice> {
   private drawCrop({ rwd, preRwd, cd }: NonNullable<ReturnType<typeof cropRow>>) {
     const lay = this.uiView!;
     lay.labBrings.text = `收获 ${inWords(rwd ?? [])}`;
-    lay.labMore.text = `月卡再得 ${inWords(preRwd ?? [])}`;
+    lay.labMore.text = `菜园月卡再得 ${inWords(preRwd ?? [])}`;
     lay.labMore.visible = GlobalRef.s_Garden.hasCard || PlatformInterface.getMe().canPay();
     lay.labTime.text = `${cd / HOUR}小时`;
   }

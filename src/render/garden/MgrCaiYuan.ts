@@ -166,7 +166,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const left = this.leftToday(seed);
     const reason =
       (reqQua > soil && `要${GetLB('farm_tudi_cp').getDetail(reqQua)!.name}`) ||
-      (!!pre && !this.hasCard && '月卡可种') ||
+      (!!pre && !this.hasCard && '菜园月卡可种') ||
       (left <= 0 && !isNext && '已种满');
     return { note: reason || `今日 ${count - left}/${count}`, isClosed: !!reason };
   }
