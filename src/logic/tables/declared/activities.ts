@@ -94,7 +94,7 @@ export const TplCrossActRwd = table('kuafuhuodongprize_cp', 'id', {
   rwds: text('排行奖励'),
   subGoal: int('替换条件'),
   subRwds: text('替换奖励'),
-  /** In place of these in races that begin after the first 100 days. */
+  /** In place of these in runs that begin after the first 100 days. */
   laterRwds: text(),
   laterSubRwds: text(),
   rwdid: int('奖励ID'),

@@ -54,7 +54,8 @@ export class ManagerCardPracGift extends MgrActBase<Views['practiceGifts']> {
     const title = `到达第${chapter}章`;
     const free: Gift = { ...giftRow(this.m_BaseACMainLB!, state), title, need: 0 };
     // Later runs sell others, in the same order.
-    const [sold] = packs.list([Number(onSale[chapter - 1]) || pack]);
+    const isSame = onSale.includes(`${pack}`);
+    const [sold] = packs.list([(!isSame && Number(onSale[chapter - 1])) || pack]);
     const rmb = packGift(sold!);
     const isLocked = !isReached && rmb.state !== 'done';
     return {
