@@ -126,4 +126,4 @@ export function nextTreasure(hero: EntityCard): NextStep {
 }
 
 export const nextFate = (hero: EntityCard): NextStep =>
-  panel().fates.isWaiting(hero) ? READY : lacking();
+  panel().fates.isWaiting(hero) ? READY : lacking('占卜得来的命格，可以佩戴或吞噬');
