@@ -1,7 +1,7 @@
 /** The hunt: the meadow where heroes fight between stages, with shortcuts to other features. */
 
 import { classOf, ifThere } from '#classes';
-import type { Node } from '#engine';
+import { handler, IDLE, type Node } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
@@ -12,6 +12,7 @@ import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { campaign } from '#logic/entity/Campaign';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { Row } from '#logic/tables/CmnTable';
 import { type Taps, type Views, view } from '#views';
@@ -64,7 +65,18 @@ export class ManagerAutoHunting extends MgrCmn<Views['zhandou1']> {
   }
 
   private sync() {
-    if (this.isOpen && this.shown !== campaign.stage) this.beginHunt();
+    if (!this.isOpen) this.fetchGround();
+    else if (this.shown !== campaign.stage) this.beginHunt();
+  }
+
+  /** Fetches the ground before players leave the city, when nothing else is loading. */
+  private fetchGround() {
+    const pictures = LoaderTaskFactory.me.GetLoader('uiAtlasClip');
+    const { stage } = campaign;
+    for (const path of [groundOf(stage), landmarkOf(stage).skin].filter(Boolean)) {
+      const done = handler(pictures, pictures.releaseLater, [path]);
+      pictures.RunWithUrl(path, done, undefined, IDLE);
+    }
   }
 
   /** The next stage; the previous one has been won. */
