@@ -34,6 +34,9 @@ export const OF_MODES = 10_000;
 
 const EMPTY: LineUp = { heroes: {}, assists: {}, lord: 0, array: 0, shape: 0 };
 
+/** Object ids by line-up, because long lists ask for them for each of their heroes. */
+const members = new WeakMap<LineUp, readonly number[]>();
+
 class LineUps {
   /** Object ids of the heroes in the open editor, saved or not. */
   chosen: readonly number[] = [];
@@ -70,9 +73,11 @@ class LineUps {
     return this.all[kind] ?? this.ofModes.get(kind) ?? EMPTY;
   }
   /** Object ids of all heroes in a line-up, including substitutes. */
-  idsIn(kind: number): number[] {
-    const { heroes, assists } = this.of(kind);
-    return [...Object.values(heroes), ...Object.values(assists)].map((one) => one.cardonlyid);
+  idsIn(kind: number): readonly number[] {
+    const lineUp = this.of(kind);
+    const ids = members.get(lineUp) ?? idsOf(lineUp);
+    members.set(lineUp, ids);
+    return ids;
   }
   /** The kinds of line-ups that contain a hero. */
   kindsWith(hero: number): number[] {
@@ -121,6 +126,9 @@ function read(team: pbFormationTeam): LineUp {
     shape: team.zhenxingindex,
   };
 }
+
+const idsOf = ({ heroes, assists }: LineUp): number[] =>
+  [...Object.values(heroes), ...Object.values(assists)].map((one) => one.cardonlyid);
 
 function without(lineUp: LineUp, hero: number): LineUp {
   const others = <Unit extends { cardonlyid: number }>(units: Readonly<Record<number, Unit>>) =>

@@ -122,6 +122,9 @@ export class MgrPalaceGradeStar extends MgrCmn<Views['yingxiongshendianzi1']> im
     lay.listCardStar.selectHandler = handler(this, this.chooseMaterial);
     this.drawDots();
   }
+  protected override workAhead() {
+    return this.uiView!.listCard.makeAhead(this.shownRecipes().map(({ result }) => result));
+  }
   override Opened() {
     this.uiView!.boxCamps.onOpen();
     this.ChkRD();
