@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FriendList } from '#logic/entity/friends';
@@ -6,7 +6,8 @@ import { circle } from '../../server/features/friends';
 import { countOf } from '../../server/goods';
 import { residentsOf } from '../../server/residents';
 import { seeList } from '../../tests/gains';
-import { answered, play } from '../../tests/play';
+import { onRequest } from '../../tests/intercept';
+import { answered, play, upToDate } from '../../tests/play';
 import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/player';
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
@@ -104,4 +105,27 @@ test('the next request stays in its place when one is answered, until the list o
   friends.TurnOn();
   await tap('申请');
   expect(await placeOf('listApp/btnRefuse:1')).toEqual(first);
+});
+
+test.each([
+  ['a letter is claimed', () => GlobalRef.s_MainMgr, 'btnGet', '8.5', '8.1'],
+  ['a guild gets an application', guilds, 'btnApply:1', '6.6', '6.3'],
+] as const)('%s once, even if the new list is late', async (_, page, button, request, reload) => {
+  const { world } = await play({ level: 60 });
+  page().TurnOn();
+  const at = await placeOf(button);
+  await answered();
+  const requests: string[] = [];
+  onRequest((_player, { code }, answer) => {
+    requests.push(code);
+    answer();
+  });
+  world.switches.slow = 300;
+  onTestFinished(() => void Object.assign(world.switches, { slow: 0 }));
+  tapAt(at);
+  await until(() => requests.includes(reload));
+  wait(2000);
+  tapAt(at);
+  await upToDate();
+  expect(requests.filter((code) => code === request)).toHaveLength(1);
 });

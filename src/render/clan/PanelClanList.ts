@@ -22,6 +22,8 @@ const [APPLY, WITHDRAW] = ['6.6', '6.30'] as const;
 export class PanelClanList extends MgrCmn<Views['guild']> {
   /** Undefined until loaded. */
   private guilds: readonly stClanSynopsisForApply[] | undefined;
+  /** Whether applications have changed since the list was sent. */
+  private isOutdated = false;
   /** The current search text. */
   private keyword = '';
 
@@ -43,9 +45,12 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     };
   }
   private reload() {
-    if (this.isOpen) this.resendRequests();
+    if (!this.isOpen) return;
+    this.isOutdated = true;
+    this.resendRequests();
   }
   private list(guilds: readonly stClanSynopsisForApply[]) {
+    this.isOutdated = false;
     this.guilds = guilds;
     if (this.isOpen) this.draw();
   }
@@ -124,7 +129,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
 
   /** Applies to a guild, or withdraws the application. */
   private apply(clanID: number, hasApplied: boolean) {
-    this.send2svr(hasApplied ? WITHDRAW : APPLY, { clanID });
+    if (!this.isOutdated) this.send2svr(hasApplied ? WITHDRAW : APPLY, { clanID });
   }
 }
 

@@ -20,6 +20,8 @@ const CHANGES = ['8.3', '8.5', '8.6'];
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
   private readonly nextExpiry = new TimerOfSvr();
+  /** Whether letters have changed since the list was sent. */
+  private isOutdated = false;
 
   constructor() {
     super(view('youjian'));
@@ -41,12 +43,15 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
       '8.23': this.deleted,
       GoResetLogin: this.ClearMailInfo,
       UIE_Answered: (request) => {
-        if (CHANGES.includes(request)) this.query();
+        if (!CHANGES.includes(request)) return;
+        this.isOutdated = true;
+        this.query();
       },
     };
   }
 
   private listCame(mails: stMailSummary[]) {
+    this.isOutdated = false;
     this.m_Mails = mails;
     this.update();
   }
@@ -105,6 +110,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   /** Takes the attachments of all letters, and shows them in one list. */
   private takeAll() {
+    if (this.isOutdated) return;
     const full = this.mails.filter(({ boAccessory }) => boAccessory);
     if (!full.length) return TipMsg.StrErr('8.24', NOTHING_TO_TAKE);
     LayMailDetail.getMe().TurnOff();
