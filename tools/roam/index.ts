@@ -2,6 +2,7 @@
  * Plays the game with random taps, and reports errors, screens without a way out and memory leaks.
  *
  *   npm run roam -- --minutes 60 --seed 7
+ *   npm run roam -- --hurried              taps before answers arrive, turns the phone, changes apps
  *   npm run roam -- --poor                 as a new player, who has nothing yet
  *   npm run roam -- --level 45 --day 9     at this level, on this day of the server
  */
@@ -20,6 +21,8 @@ const { values } = readOptions({
     minutes: { type: 'string', default: '60' },
     /** Starts with the resources of a new player; by default everything is unlocked. */
     poor: { type: 'boolean', default: false },
+    /** Plays in a hurry on a slow connection. */
+    hurried: { type: 'boolean', default: false },
     seed: { type: 'string', default: '1' },
     level: { type: 'string' },
     day: { type: 'string' },
@@ -37,6 +40,8 @@ const MINUTE = 60_000;
  */
 const MEASURE_EVERY = 5 * MINUTE;
 const LEAK = 20;
+/** Delay of the server's messages in real ms, in which 800 ms of game time pass. */
+const SLOW = 128;
 /** Memory of a panel's node in MB. Panels are cached, so new ones aren't a leak. */
 const NODE = 0.001;
 
@@ -60,9 +65,11 @@ await visit.page.context().grantPermissions(['clipboard-read', 'clipboard-write'
 visit.page.on('popup', (page) => page.close());
 const devTools = await visit.page.context().newCDPSession(visit.page);
 
+if (values.hurried)
+  await fetch(`${game.address}switches`, { method: 'POST', body: `slow=${SLOW}` });
 await begin();
 while (passed < until) {
-  const report = await visit.ask('roam', seed++, ACTIONS).catch(leftPage);
+  const report = await visit.ask('roam', seed++, ACTIONS, values.hurried).catch(leftPage);
   if (!report) continue;
   passed += report.passed;
   for (const name of report.seen) seen.add(name);

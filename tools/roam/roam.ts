@@ -9,10 +9,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GameAction } from '#render/managers/GameAction';
 import { StageMgr } from '#render/StageMgr';
+import { TipMsg } from '#render/tips/TipMsg';
 import { Logger } from '#utils/log/Logger';
 import { isSomethingOpen, leave, openScreen, screens } from '../album/screens';
 import { clock, drawFrame, passFrame } from '../shot/frames';
-import { pathOf } from '../shot/nodes';
+import { allIn, pathOf } from '../shot/nodes';
 import { Trail } from './targets';
 
 export interface Report {
@@ -53,6 +54,15 @@ const STEP = 50;
 const SERVER_PAUSE_MS = 8;
 /** Interval between the taps of a double tap. */
 const TWICE_MS = 100;
+/** Pauses between the taps of a player in a hurry. */
+const HURRIED_MS = [120, 250, 400, 700, 1100];
+/** Times for which players use another app, and real time for the server's messages meanwhile. */
+const AWAY_MS = [3000, 600_000];
+const AWAY_PAUSE_MS = 350;
+/** Message of requests that the game should never send. */
+const UNEXPECTED = '出了点小岔子';
+/** Longest time for which players may have to wait for an answer. */
+const WAITING_MS = 25_000;
 const FIELD = 'input, textarea';
 /** Highest number in `GameAction`. */
 const WAYS = 300;
@@ -68,16 +78,20 @@ let passed = 0;
 let sinceVisit = 0;
 /** Time since which the city has been open without its bottom bar. */
 let barlessSince = 0;
+/** Time since which the waiting sign has been shown. */
+let waitsSince = 0;
+let isHurried = false;
 let random: () => number;
 /** The open panels, with the time since they opened and the actions before. */
 let place = { panels: '', actions: 0, ms: 0, cameBy: [] as string[] };
 
-export async function roam(seed: number, actions: number): Promise<Report> {
+export async function roam(seed: number, actions: number, hurried = false): Promise<Report> {
   random = randomFrom(seed);
+  isHurried = hurried;
   listen();
-  passed = barlessSince = 0;
+  passed = barlessSince = waitsSince = 0;
   for (let i = 0; i < actions; i++) {
-    await (wantsToGoOn() ? visit : pick(deeds))();
+    await (wantsToGoOn() ? visit : pick(isHurried ? [...deeds, ...hurriedDeeds] : deeds))();
     look();
     await pass(pick([50, 100, 300, 300, 1500]));
     if (i % DRAW_EVERY === 0) drawFrame();
@@ -117,7 +131,7 @@ function will(deed: string) {
   if (trace.length > TRACE) trace.shift();
 }
 
-function press({ x, y }: Point, time?: number) {
+function press({ x, y }: Point, time = isHurried ? performance.now() : undefined) {
   finger.down(x, y, time);
   finger.up();
 }
@@ -224,6 +238,46 @@ const deeds: Action[] = [
   ...[tapAnywhere, tapAnywhere, goBack, closeAny],
 ];
 
+/** Taps while the answer is pending, and after it. */
+const tapAgain: Action = async () => {
+  const { node, at } = trail.target(random);
+  will(`tap again and again ${pathOf(node)}`);
+  for (let taps = 2 + random() * 4; taps > 0; taps--) {
+    press(at);
+    await pass(pick(HURRIED_MS));
+  }
+};
+
+/** Between portrait and landscape. */
+const turn: Action = () => {
+  will('turn the phone');
+  const { style } = document.getElementById('game')!;
+  const { clientWidth: width, clientHeight: height } = document.documentElement;
+  style.cssText = style.width ? '' : `width:${height}px;height:${width}px`;
+};
+
+/** Opens another app right after a tap. The connection may end meanwhile. */
+const leaveForAWhile: Action = async () => {
+  tap();
+  const ms = pick(AWAY_MS);
+  const isCut = random() < 0.3;
+  will(`leave for ${ms} ms${isCut ? ', which ends the connection' : ''}`);
+  hidePage(true);
+  if (isCut) RenderMgr.net.m_Socket.close();
+  await new Promise((resolve) => setTimeout(resolve, AWAY_PAUSE_MS));
+  clock.pass(ms);
+  hidePage(false);
+};
+function hidePage(isHidden: boolean) {
+  Object.defineProperty(document, 'hidden', { configurable: true, value: isHidden });
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+const hurriedDeeds: Action[] = [
+  ...[tapAgain, tapAgain, tapAgain, tapAgain, tapAgain, tapAgain, tapAgain, tapAgain],
+  ...[turn, leaveForAWhile],
+];
+
 // ---- checks -------------------------------------------------------------------------------------
 
 const shownIn = (...layers: Node[]) =>
@@ -241,6 +295,12 @@ function look() {
   trail.saw(panels.split(' '));
   if (panels !== place.panels) place = { panels, actions: 0, ms: 0, cameBy: [...trace] };
   place.actions++;
+  const isWaiting = allIn(stage, ({ name }) => name === 'waitingSign').length > 0;
+  if (!isWaiting) waitsSince = passed;
+  else if (passed - waitsSince > WAITING_MS) {
+    reportProblem('the waiting sign stays');
+    waitsSince = passed;
+  }
 }
 
 /**
@@ -281,6 +341,11 @@ function listen() {
   const log = Logger.getMe();
   Object.assign(log, { error: reportProblem, fatal: reportProblem });
   console.error = (...parts: unknown[]) => reportProblem(parts.map(String).join(' '));
+  const { message } = TipMsg;
+  TipMsg.message = (text) => {
+    if (text.includes(UNEXPECTED)) reportProblem(`refused after ${asked.at(-1)}`);
+    message(text);
+  };
   const { net } = RenderMgr;
   const { checkSendSes2Srv } = net;
   net.checkSendSes2Srv = (code, body, asker) => {
