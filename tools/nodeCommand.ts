@@ -22,9 +22,11 @@ export function nodeCommand(
 export async function runNode(script: string, words: string[] = [], env = process.env) {
   const child = spawn(...nodeCommand(script, ...words), { env, stdio: 'inherit' });
   process.on('exit', () => child.kill());
-  // Otherwise there would be no "exit".
-  process.once('SIGTERM', () => process.exit(1));
+  // Otherwise there would be no "exit". Later it would only hinder, as work may leave no time for it.
+  const end = () => process.exit(1);
+  process.once('SIGTERM', end);
   const [code, signal] = await once(child, 'exit');
+  process.off('SIGTERM', end);
   if (signal) console.error(`${[script, ...words].join(' ')}: ended by ${signal}`);
   if (code !== 0) process.exit(1);
 }
