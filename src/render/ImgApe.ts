@@ -60,9 +60,10 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   get uiLoading() {
     return this.isLoading;
   }
-  /** The view is created, and its atlases are loaded. */
+  /** The view is created, and what it shows at first is loaded. */
   get isReady(): boolean {
-    return !!this.currentView && !this.isLoading && this.atlases.every(isThere);
+    const wanted = [...this.atlases, ...this.pictures];
+    return !!this.currentView && !this.isLoading && wanted.every(isThere);
   }
 
   /** Loads missing files, then emits "loaded", even if one fails: its images retry. */

@@ -288,8 +288,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Loads the view without showing it, so that the current screen can stay until then. */
   prepare(done?: Handler) {
     const loader = this.takeLoader();
-    if (loader.view) loader.loadPictures();
     if (loader.isReady) {
+      loader.loadPictures();
       done?.run();
       return;
     }

@@ -3,7 +3,7 @@
  * sources.
  */
 
-import { dirname } from 'node:path';
+import { basename, dirname } from 'node:path';
 import type { Picture } from '#art';
 import { densityOf, storedAs } from '#logic/loader/resTypes';
 import { fonts } from '../../assets/art/fonts';
@@ -12,7 +12,8 @@ import { packAtlas } from '../art/atlas';
 import { makeFont } from '../art/font';
 import { fontTexts } from '../art/names';
 import { fileOf, svgOf } from '../art/press';
-import { makeAll, type Work } from './works';
+import { hashOf } from './files';
+import { type Files, makeAll, type Work } from './works';
 
 /** Folders whose pictures are separate files; those of others are packed into atlases. */
 const LOOSE = /^(icon|map\/\w+|ui\/(bgs|baseUI|common|portraits))$/;
@@ -57,8 +58,12 @@ function* pictureWorks(pictures: Map<string, Picture>): Generator<Work> {
     } else packed.set(folder, (packed.get(folder) ?? new Map()).set(path, picture));
   }
   for (const [folder, inside] of packed) {
-    const name = `res/atlas/${folder}`;
-    yield { name, source: [...inside], make: () => packAtlas(name, inside) };
+    const path = `res/atlas/${folder}`;
+    yield {
+      name: `${path}.json`,
+      source: [...inside],
+      make: async () => withVersions(await packAtlas(path, inside)),
+    };
   }
 }
 
@@ -66,8 +71,29 @@ function* pictureWorks(pictures: Map<string, Picture>): Generator<Work> {
 function fontWorks(): Work[] {
   const texts = fontTexts();
   return Object.entries(fonts).map(([font, look]) => {
-    const name = `bitmapFont/${font}`;
+    const path = `bitmapFont/${font}`;
     const source = { ...look, signs: look.signs + (texts.get(font) ?? '') };
-    return { name, source, make: () => makeFont(name, source) };
+    return {
+      name: `${path}.fnt`,
+      source,
+      make: async () => withVersions(await makeFont(path, source)),
+    };
   });
+}
+
+/**
+ * Renames the pictures of atlases and fonts whenever they change. Pages that were opened before an
+ * update have the old descriptions, and would look for everything in the wrong places.
+ */
+function withVersions(described: Files): Files {
+  const files: Files = new Map();
+  for (const [path, description] of described) {
+    if (typeof description !== 'string') continue;
+    const picture = path.replace(/\w+$/, 'webp');
+    const bytes = described.get(picture)!;
+    const name = picture.replace(/webp$/, `${hashOf(bytes).slice(0, 8)}.webp`);
+    files.set(path, description.replace(`"${basename(picture)}"`, `"${basename(name)}"`));
+    files.set(name, bytes);
+  }
+  return files;
 }

@@ -11,7 +11,7 @@ test('the client can read a version for each file, or for a figure as a whole', 
   );
   for (const path of [
     'template/sgTabs',
-    'res/atlas/ui/baseImg.webp',
+    'res/atlas/ui/baseImg.json',
     'ui/bgs/dl_di3.jpg',
     'avatar/1001',
   ]) {

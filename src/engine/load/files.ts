@@ -33,6 +33,11 @@ export class Files {
     }
   }
 
+  /** From now on, the files of archives are downloaded, as there are newer ones. */
+  forgetUnpacked() {
+    this.bundled.clear();
+  }
+
   /** The path that is actually read. */
   private placeOf(path: string): string {
     return (this.rewrite?.run(path) as string | undefined) ?? path;

@@ -64,6 +64,8 @@ interface CachedResource {
 export class Loader extends Files {
   /** Returns the atlas that contains a picture, or undefined if the picture has its own file. */
   atlasOf: ((picture: string) => string | undefined) | undefined;
+  /** Called when the server doesn't have a file. */
+  fileMissing: (() => void) | undefined;
 
   /** Queued and running loads, in the order of the requests. */
   private readonly tasks = new Map<string, Task>();
@@ -203,6 +205,7 @@ export class Loader extends Files {
       }
       if (!this.failed.has(task.path)) reportError(error, `load ${task.path}`);
       this.failed.add(task.path);
+      if ((error as Error).cause === 404) this.fileMissing?.();
     }
     this.running--;
     if (task.priority < IDLE) this.busyAt = mainTimer.now;

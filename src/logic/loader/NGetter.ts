@@ -52,6 +52,9 @@ const MISSING = 'file missing';
 /** Delay before loading is retried after an error, in ms. */
 const RETRY_MS = 3000;
 
+/** Minimum time between updates of the file list, in ms. */
+const LIST_PAUSE_MS = 10_000;
+
 /** The last step only fills the progress bar: its duration and interval in ms. */
 const FILL_MS = 500;
 const TICK_MS = 50;
@@ -102,6 +105,8 @@ export class NGetter extends CmnModuleLeader {
   private step: Step = end;
   private files: ReturnType<NGetter['fetchAll']> | undefined;
   private totalTime = 0;
+  /** When the file list was last updated. */
+  private listedAt = Number.NEGATIVE_INFINITY;
   /** Resolves when a new device has the pictures of character creation. */
   private creation: Promise<void> | undefined;
 
@@ -156,8 +161,22 @@ export class NGetter extends CmnModuleLeader {
   private ResConfigLoaded(file: Uint8Array) {
     readResConfig(file);
     loader.rewrite = handler(null, formatPath);
+    loader.fileMissing = () => this.updateList();
     this.send('ChkResDone');
     BootImage.show();
+  }
+
+  /**
+   * After an update, files may have other names than when the page was opened. Whoever misses one
+   * requests it again, and then finds it.
+   */
+  private async updateList() {
+    if (mainTimer.now < this.listedAt + LIST_PAUSE_MS) return;
+    this.listedAt = mainTimer.now;
+    const file = await this.load(null, 'resCfg', 'resCfg');
+    if (!file) return;
+    readResConfig(file);
+    loader.forgetUnpacked();
   }
 
   private async LoadingStep2() {

@@ -3,7 +3,7 @@ import { classes, device } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { entry, pack } from '../../../tests/resConfig';
 import { PlatformInterTest } from '../plat/PlatformInterTest';
-import { formatPath, readResConfig } from './resConfig';
+import { atlasOf, formatPath, readResConfig } from './resConfig';
 
 const folders = [
   entry('avatar/1', 7, '<existLow>1</existLow>'),
@@ -42,4 +42,13 @@ test.each([
 ])('%s', (_, args, path, expected) => {
   vi.stubGlobal('gameArgs', { recharge: 'true', ...args });
   expect(formatPath(path)).toBe(expected);
+});
+
+test('pictures that are files of their own, in whichever format, are in no atlas', () => {
+  readResConfig(pack(entry('ui/shop/own.png', 1) + entry('ui/shop/small.webp', 1)));
+  expect(['own', 'small', 'packed'].map((name) => atlasOf(`ui/shop/${name}.png`))).toEqual([
+    undefined,
+    undefined,
+    'res/atlas/ui/shop.json',
+  ]);
 });

@@ -53,7 +53,7 @@ export const isBuilt = (path: string): boolean => folders.has(path);
  */
 export function atlasOf(picture: string): string | undefined {
   const [, folder] = /^ui\/(?!(?:bgs|baseUI|common|portraits)\/)(.+)\//.exec(picture) ?? [];
-  if (!folder || isBuilt(storedAs(picture))) return undefined;
+  if (!folder || isBuilt(picture) || isBuilt(storedAs(picture))) return undefined;
   return resPath('uiAtlas', `${folder}.json`);
 }
 

@@ -1,12 +1,16 @@
+import { strToU8, zipSync } from 'fflate';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import '../../allClasses';
-import { create, loader, onError, stage } from '#engine';
+import { create, handler, loader, onError, stage } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { CmnFrame } from '#frame/CmnFrame';
 import { CmnModuleLeader } from '#frame/CmnModuleLeader';
 import type { AnyNotice } from '#frame/Notice';
 import { Logger } from '#utils/log/Logger';
+import { entry, pack } from '../../../tests/resConfig';
 import { DrawHandler } from '../cmn/DrawHandler';
+import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
+import { readResConfig } from '../loader/resConfig';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { modules } from './modules';
 
@@ -78,6 +82,25 @@ test('the chain runs over the real files to its end, and the bar only ever fills
   );
   const last = steps.filter(({ curDoor }) => curDoor === 10).map(({ progress }) => progress);
   expect(last).toEqual([0, 0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1]);
+});
+
+test('a page that was open before an update finds pictures by their new names', async () => {
+  onError(() => {});
+  readResConfig(pack(entry('icon/head_1001.png', 1)));
+  const outdated = JSON.stringify({ frames: {}, meta: { image: 'signs.old.webp' } });
+  loader.unpack(zipSync({ 'res/atlas/ui/signs.json': strToU8(outdated) }));
+  const found: unknown[] = [];
+  const done = handler(null, (resource) => found.push(resource));
+  LoaderTaskFactory.me.GetLoader('icon').run('head_1001.png', done);
+  LoaderTaskFactory.me.GetLoader('uiAtlas').run('signs.json', done);
+  await vi.waitFor(
+    () => {
+      stage.step(50);
+      expect(found).toHaveLength(2);
+    },
+    { interval: 1 },
+  );
+  expect(found).toEqual([expect.anything(), expect.anything()]);
 });
 
 describe('a file that is missing or spoilt', () => {
