@@ -124,8 +124,11 @@ test.each([
   onTestFinished(() => void Object.assign(world.switches, { slow: 0 }));
   tapAt(at);
   await until(() => requests.includes(reload));
+  // One for each letter.
+  const count = () => requests.filter((code) => code === request).length;
+  const before = count();
   wait(2000);
   tapAt(at);
   await upToDate();
-  expect(requests.filter((code) => code === request)).toHaveLength(1);
+  expect(count()).toBe(before);
 });

@@ -56,7 +56,12 @@ test.each([
     [SWEEP_BOSS, PROMOTE, PROMOTE],
   ],
   ['can be repeated after a fight', [SWEEP, { name: '7.11' }, SWEEP], [SWEEP, SWEEP]],
-  ['can be changed and changed back', [MELT, OTHER, MELT], [MELT, OTHER, MELT]],
+  ['can be changed and changed back', [MELT, 1, OTHER, 1, MELT], [MELT, OTHER, MELT]],
+  [
+    'stays pending with all that the same tap has sent',
+    [MELT, OTHER, 1, MELT, OTHER],
+    [MELT, OTHER],
+  ],
   ['stays pending until the last of several answers', [MELT, OTHER, MELTED, OTHER], [MELT, OTHER]],
   ['stays pending for ten seconds without its answer', [MELT, 9, MELT, 1, MELT], [MELT, MELT]],
   [

@@ -33,7 +33,7 @@ export type AnswerHandler = Handler<[answer: any]>;
 
 interface Request {
   /**
-   * Code and kind of the request. Only the latest of each is compared, so that something can be
+   * Code and kind of the request. Only the latest of each are compared, so that something can be
    * changed and changed back.
    */
   readonly what: string;
@@ -82,14 +82,13 @@ export class PendingRequests {
     return true;
   }
   /**
-   * Returns the latest request of its kind if it is identical. With `isNews`, any identical one of
-   * this frame.
+   * Compares only the latest requests of their kind, which were sent in one frame. With `isNews`,
+   * only those of this frame.
    */
   private pendingSame(what: string, text: string, isNews: boolean): Request | undefined {
     const ofKind = this.all.filter((one) => one.what === what && !this.isOver(one));
-    const { frame } = mainTimer;
-    const recent = isNews ? ofKind.filter((one) => one.frame === frame) : ofKind.slice(-1);
-    return recent.find((one) => one.text === text);
+    const frame = isNews ? mainTimer.frame : ofKind.at(-1)?.frame;
+    return ofKind.find((one) => one.frame === frame && one.text === text);
   }
 
   isPending(number: number): boolean {
