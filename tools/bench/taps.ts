@@ -5,6 +5,7 @@
 
 import '../../tests/headless';
 import { readFileSync, statSync } from 'node:fs';
+import { dirname, join } from 'node:path/posix';
 import type { Scene } from '#engine';
 import { atlasOf, formatPath, readResConfig } from '#logic/loader/resConfig';
 import { resPath } from '#logic/loader/resTypes';
@@ -23,12 +24,15 @@ const scenes: Record<string, Scene> = JSON.parse(readFileSync(`${WORLD}/uiCfg/ui
 
 const sizeOf = (path: string) => statSync(`${WORLD}/${formatPath(path).replace(/\?.*/, '')}`).size;
 
+const pictureOf = (atlas: string) =>
+  join(dirname(atlas), JSON.parse(readFileSync(join(WORLD, atlas), 'utf8')).meta.image);
+
 const tapped = Object.entries(scenes).filter(([name]) => !OTHERS.test(name));
 const pages = tapped.map(([name, { loadList = [] }]) => {
   const paths = new Set(loadList.map((picture) => atlasOf(picture) ?? picture));
   const files = [...paths]
     .filter((path) => !KNOWN.includes(path))
-    .map((path) => path.replace('.json', '.webp'))
+    .map((path) => (path.endsWith('.json') ? pictureOf(path) : path))
     .map((path) => ({ path, size: sizeOf(path) }))
     .sort((a, b) => b.size - a.size);
   return { name, files, size: files.reduce((sum, { size }) => sum + size, 0) };
