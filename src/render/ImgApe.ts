@@ -60,10 +60,13 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   get uiLoading() {
     return this.isLoading;
   }
-  /** The view is created, and what it shows at first is loaded. */
+  /** The view is created, and its atlases are loaded. */
   get isReady(): boolean {
-    const wanted = [...this.atlases, ...this.pictures];
-    return !!this.currentView && !this.isLoading && wanted.every(isThere);
+    return !!this.currentView && !this.isLoading && this.atlases.every(isThere);
+  }
+  /** Whether the pictures that the view shows at first are loaded. */
+  get hasPictures(): boolean {
+    return this.pictures.every(isThere);
   }
 
   /** Loads missing files, then emits "loaded", even if one fails: its images retry. */

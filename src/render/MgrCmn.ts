@@ -46,6 +46,11 @@ import { TipMsg } from './tips/TipMsg';
 
 /** Time per frame for `workAhead`, in ms. */
 const FRAME_BUDGET_MS = 10;
+/**
+ * How long the previous picture stays for pictures that were freed since the view was last shown,
+ * in ms. They are mostly in the browser's cache.
+ */
+const RETURN_MS = 500;
 const OVER = 100289;
 
 const isServerCode = (name: string) => /^\d/.test(name);
@@ -275,8 +280,12 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isOpening = true;
     this.turn = StageMgr.GetMe().nextTurn(this);
     const loader = this.takeLoader();
-    if (this.opened || loader.isReady) this.show();
-    else {
+    if (this.opened) this.show();
+    else if (loader.isReady) {
+      loader.loadPictures();
+      if (!loader.hasPictures) stage.stayUntil(() => loader.hasPictures, RETURN_MS);
+      this.show();
+    } else {
       loader.once('loaded', this, this.layLoaded);
       loader.checkLoadRes();
       // Keeps the previous picture: the frame would be empty until the page is ready.
@@ -288,8 +297,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Loads the view without showing it, so that the current screen can stay until then. */
   prepare(done?: Handler) {
     const loader = this.takeLoader();
+    if (loader.view) loader.loadPictures();
     if (loader.isReady) {
-      loader.loadPictures();
       done?.run();
       return;
     }
