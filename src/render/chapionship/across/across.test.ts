@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import type { Player } from '../../../../server/feature';
@@ -107,9 +107,9 @@ test('from the first bet to the best three of all cities', async () => {
 
 test('whoever has not unlocked it is neither invited nor refused when it begins', async () => {
   const ann = await play({ level: 3 });
-  const asked = vi.fn();
+  const asked: string[] = [];
   onRequest((_player, { code }, answer) => {
-    asked(code);
+    asked.push(code);
     answer();
   });
   ann.world.run(() => {
@@ -118,7 +118,8 @@ test('whoever has not unlocked it is neither invited nor refused when it begins'
   });
   await until(() => owned(COIN));
   GlobalRef.send2svr('8.1');
-  await until(() => asked.mock.calls.length);
-  expect(asked.mock.calls).toEqual([['8.1']]);
+  await until(() => asked.includes('8.1'));
+  // Other features may ask for something at any time.
+  expect(asked.filter((code) => code.startsWith('31.'))).toEqual([]);
   expect(PanelCsChapionOpen.getMe().isOpen).toBe(false);
 });
