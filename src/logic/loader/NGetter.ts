@@ -175,8 +175,10 @@ export class NGetter extends CmnModuleLeader {
     this.listedAt = mainTimer.now;
     const file = await this.load(null, 'resCfg', 'resCfg');
     if (!file) return;
+    const known = formatPath(START_BUNDLE);
     readResConfig(file);
-    loader.forgetUnpacked();
+    // A file can also be missing without an update.
+    if (formatPath(START_BUNDLE) !== known) loader.forgetUnpacked();
   }
 
   private async LoadingStep2() {
