@@ -62,7 +62,7 @@ export async function openGame({
   );
   const [features] = await Promise.all([loadFeatures(), data && renewRecords(data)]);
   const store = given ?? new Store(data);
-  const world = new World(schemas, features, switches, store);
+  const world = new World(schemas, features, switches, store, inNetwork);
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true });

@@ -42,8 +42,12 @@ type Hooks = {
   [Name in keyof Feature]-?: Extract<Feature[Name], (...given: any[]) => unknown>;
 };
 
-/** Accounts with such names always get the testers' equipment. */
-export const TESTER = /^test/i;
+/**
+ * Whether the account's name makes it far advanced from the start. Where others can play, it is a
+ * name like any other.
+ */
+export const isTestAccount = (player: Player): boolean =>
+  !player.world.othersPlay && /^test/i.test(role(player).account);
 
 export class Features {
   /** Handlers by request code; those of the generic request "2.7" by code and type, as "2.7/30". */
@@ -175,9 +179,8 @@ export class Features {
   }
 
   newPlayer(player: Player) {
-    const { switches } = player.world;
-    const { account } = role(player);
-    const isTester = !!account && (switches.gifts || TESTER.test(account));
+    const { gifts } = player.world.switches;
+    const isTester = (gifts && !!role(player).account) || isTestAccount(player);
     for (const feature of this.all) {
       if (isTester && feature.newTester) feature.newTester(player);
       else feature.newPlayer?.(player);

@@ -54,6 +54,11 @@ export class World {
     readonly features: Features,
     switches: Partial<Switches>,
     private readonly store: Store,
+    /**
+     * Whether people elsewhere can play, in the network or at a published address. Then a name must
+     * not give anybody more than others. `isForUs` lets in nobody else.
+     */
+    readonly othersPlay = false,
   ) {
     this.records = new Records<World>(this, store, 'world', this.touched);
     this.switches = { ...normal, ahead: clock(this).ahead, ...switches };

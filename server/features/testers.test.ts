@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { enter, fetchFrom, start } from '../testClient';
+import { DAY } from '#utils/seconds';
+import { serverDay } from '../player/role';
+import { enter, fetchFrom, passDays, start } from '../testClient';
 
 test('players begin with little, and testers with much', async () => {
   const server = await start({ switches: { gifts: false } });
@@ -13,8 +15,25 @@ test('players begin with little, and testers with much', async () => {
   expect(tester.told('3.45').cards).toHaveLength(94);
   expect(tester.told('2.12')).toMatchObject({ dwLevel: 100, dwGold: 51_000_000 });
   expect(tester.told('7.16')).toMatchObject({ finishedroundindex: 300 });
-  const { svropendate, dwSystemTime } = tester.told('2.13');
-  expect(Math.floor((dwSystemTime - svropendate) / 86400)).toBe(14);
+  expect(tester.told('2.13').svropendate).toBe(ann.told('2.13').svropendate);
+});
+
+test('only the first player of a server can make it older by a name', async () => {
+  const server = await start({ switches: { gifts: false } });
+  const dayFor = async (account: string) => {
+    const { svropendate, dwSystemTime } = (await enter(server, account)).told('2.13');
+    return Math.ceil((dwSystemTime - svropendate) / DAY);
+  };
+  expect(await dayFor('tester')).toBe(15);
+  passDays(server, 3);
+  expect(await dayFor('Test2')).toBe(18);
+});
+
+test('where others can play, nobody gets more by a name', async () => {
+  const server = await start({ switches: { gifts: false }, inNetwork: true });
+  const tester = await enter(server, 'tester');
+  expect(tester.told('2.12')).toMatchObject({ dwLevel: 1, dwGold: 20_000 });
+  expect(serverDay(server.world)).toBe(1);
 });
 
 test('testers get everything they request, or nothing', async () => {

@@ -1,7 +1,8 @@
 /**
  * Gives testers what they need to try something, and opens their menu on devices without a
  * keyboard. An account without a role gets one; requests without an account apply to everyone
- * online. Accounts whose names begin with "test" are far advanced from the start.
+ * online. Accounts whose names begin with "test" are far advanced from the start, if only this
+ * machine can play. The first one also makes a new server two weeks older.
  *
  *   curl -d account=ann -d level=50 -d goods='1_5000|207012_10' -d heroes=100105,100205 localhost:8080/test/gifts
  *   curl -d account=ann -d day=8 -d stage=40 localhost:8080/test/gifts      # player and server are a week old
@@ -16,13 +17,14 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { isResource } from '#logic/tables/isResource';
 import { DAY } from '#utils/seconds';
-import { accountOf, addAccount, addRole, role, rolesOf } from '../core/accounts';
-import { TESTER } from '../core/features';
+import { accountOf, addAccount, addRole, role, rolesIn, rolesOf } from '../core/accounts';
+import { isTestAccount } from '../core/features';
 import { type Feature, type Player, refuse, type World } from '../feature';
 import { give } from '../goods';
 import { addHero, heroes } from '../player/heroes';
 import { server } from '../player/role';
 import { winStages } from '../player/stages';
+import { isResident } from '../residents';
 import { quests } from './quests';
 import { endTutorials } from './variables';
 
@@ -79,13 +81,15 @@ function jumpToTask(player: Player, task: number) {
 
 export const feature: Feature = {
   newTester(player) {
-    if (!TESTER.test(role(player).account)) return;
+    if (!isTestAccount(player)) return;
     role(player).level = LEVEL;
     heroes(player).purchases = PURCHASES;
     winStages(player, STAGE);
     give(player, GIFTS);
     giveHeroes(player, GROWN);
-    setDay(player.world, [player], SERVER_DAY);
+    // Others would lose the events of the days between.
+    const isAlone = rolesIn(player.world).every((one) => one === player || isResident(one));
+    if (isAlone) setDay(player.world, [player], SERVER_DAY);
   },
 
   phases: { day: ({ tomorrow }) => tomorrow },
