@@ -1,5 +1,6 @@
 /** Locks a data folder for one server process. */
 
+import { spawnSync } from 'node:child_process';
 import {
   accessSync,
   constants,
@@ -12,6 +13,9 @@ import {
 import { join } from 'node:path';
 import { StartError } from './startError';
 
+/** Linux has another one after each reboot. */
+const BOOT_ID = '/proc/sys/kernel/random/boot_id';
+const boot = existsSync(BOOT_ID) ? readFileSync(BOOT_ID, 'utf8').trim() : '';
 const READ_AND_WRITE = constants.R_OK | constants.W_OK;
 
 /** Another folder would avoid this error. */
@@ -23,8 +27,9 @@ export class DataFolderError extends StartError {}
  */
 export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
-  const owner = existsSync(file) ? Number(readFileSync(file, 'utf8')) : 0;
-  if (owner && owner !== process.pid && isAlive(owner)) {
+  const [pid, itsBoot] = existsSync(file) ? readFileSync(file, 'utf8').split(' ') : [];
+  const owner = Number(pid);
+  if (owner && owner !== process.pid && isServer(owner, itsBoot)) {
     throw new DataFolderError(
       `Another server keeps its players in ${folder}: end it (process ${owner}), or delete ${file} if there is none.`,
     );
@@ -34,11 +39,16 @@ export function lockDataFolder(folder: string) {
     // Otherwise a database of another user would be reported as damaged.
     const databases = readdirSync(folder).filter((one) => one.includes('.mdb'));
     for (const one of databases) accessSync(join(folder, one), READ_AND_WRITE);
-    writeFileSync(file, String(process.pid));
+    writeFileSync(file, `${process.pid} ${boot}`.trim());
   } catch (cause) {
     const why = (cause as Error).message;
     throw new DataFolderError(`Players can't be stored in ${folder} (${why}).`, { cause });
   }
+}
+
+/** The number of an ended server may belong to another program by now, above all after a reboot. */
+function isServer(pid: number, itsBoot?: string): boolean {
+  return isAlive(pid) && (itsBoot ? itsBoot === boot : mayBeServer(pid));
 }
 
 function isAlive(pid: number): boolean {
@@ -48,4 +58,14 @@ function isAlive(pid: number): boolean {
     // The process belongs to another user.
     return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
+}
+
+/** Asks the system what the process is. Without an answer, it may be a server. */
+function mayBeServer(pid: number): boolean {
+  const [command, ...options] =
+    process.platform === 'win32'
+      ? ['tasklist', '/nh', '/fi', `pid eq ${pid}`]
+      : ['ps', '-p', `${pid}`, '-o', 'ucomm=', '-o', 'args='];
+  const { status, stdout } = spawnSync(command!, options, { encoding: 'utf8' });
+  return status !== 0 || /node/i.test(stdout);
 }

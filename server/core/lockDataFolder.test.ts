@@ -1,0 +1,31 @@
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { expect, onTestFinished, test } from 'vitest';
+import { lockDataFolder } from './lockDataFolder';
+
+/** The number of a process that lives until the end of the test. */
+function run(command: string, ...words: string[]) {
+  const child = spawn(command, words);
+  onTestFinished(() => void child.kill());
+  return child.pid;
+}
+
+test('only a server that still runs keeps others out of its folder', () => {
+  const folder = mkdtempSync(`${tmpdir()}/lock-`);
+  const file = `${folder}/server.pid`;
+  lockDataFolder(folder);
+  const [own, boot] = readFileSync(file, 'utf8').split(' ');
+  expect(own).toBe(`${process.pid}`);
+  const node = run(process.execPath, '-e', 'setInterval(() => {}, 1000)');
+  const stranger = run('sleep', '60');
+  const lockAfter = (text: string) => () => {
+    writeFileSync(file, text);
+    lockDataFolder(folder);
+  };
+  expect(lockAfter(`${node}`), 'from before boots were stored').toThrow(`process ${node}`);
+  expect(lockAfter(`${stranger}`), 'a number that has another owner').not.toThrow();
+  if (!boot) return;
+  expect(lockAfter(`${stranger} ${boot}`), 'a server by another name').toThrow();
+  expect(lockAfter(`${node} before-the-reboot`), 'after a reboot').not.toThrow();
+});
