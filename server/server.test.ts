@@ -281,6 +281,21 @@ test('a world goes on from its backups, and with a damaged list of free pages or
   said.mockRestore();
 });
 
+test('a database is damaged only if its check has run, or if it is missing', async () => {
+  const folder = join(data, 'unchecked');
+  const live = async () => (await start({ data: folder })).close();
+  await live();
+  await live();
+  const said = vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubEnv('NODE_OPTIONS', '--require /updated/away.js');
+  await live();
+  expect(said).toHaveBeenCalledWith(expect.stringMatching(/^No backup.*\/updated\/away.js/));
+  rmSync(join(folder, 'records.mdb'));
+  await expect(live()).rejects.toThrow('missing');
+  vi.unstubAllEnvs();
+  said.mockRestore();
+});
+
 test('errors are reported to the client and rolled back', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();

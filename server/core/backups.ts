@@ -20,6 +20,9 @@ const pathsIn = (folder: string) => ({
   unfinished: join(folder, 'records.new.mdb'),
 });
 
+/** Signals from people and systems. Damage causes others. */
+const FROM_OUTSIDE = ['SIGHUP', 'SIGINT', 'SIGKILL', 'SIGTERM'];
+
 /**
  * Copies the database, which may be in use. Throws, and names the last good backup, if it is
  * damaged, or missing although a backup exists. Returns whether there is a new backup.
@@ -28,8 +31,14 @@ export async function backUpRecords(folder: string): Promise<boolean> {
   const { path, copy, unfinished } = pathsIn(folder);
   if (!existsSync(path) && !existsSync(copy)) return false;
   const result = await run(process.execPath, [program, path, unfinished]).catch((error) => error);
-  // The program prints the number of records once it has read them all, so an error can follow.
-  const count = result.stdout;
+  // An error can also follow the number of records.
+  const [hasBegun, count] = result.stdout.split(' ');
+  const isUnchecked = !count && (!hasBegun || FROM_OUTSIDE.includes(result.signal));
+  // Without the file, the server would begin a new world.
+  if (isUnchecked && existsSync(path)) {
+    console.warn(`No backup of ${path} could be made: ${reasonOf(result)}`);
+    return false;
+  }
   // An empty database must not replace what was there before.
   if (!count || (count === '0' && existsSync(copy))) {
     const advice = adviceFor(path, copy);
@@ -65,12 +74,15 @@ async function replace(path: string, unfinished: string, write: () => Promise<vo
     await rename(unfinished, path);
     return true;
   } catch (error) {
-    const { signal, message } = error as Error & { signal?: string };
-    const [, reason = signal ?? message] = /Error: (.+)/.exec(message) ?? [];
-    console.warn(`${path} stays as it is. The disk may be full: ${reason}`);
+    console.warn(`${path} stays as it is. The disk may be full: ${reasonOf(error as Error)}`);
     await rm(unfinished, { force: true }).catch(() => {});
     return false;
   }
+}
+
+/** What ended a program, or an action. */
+function reasonOf({ signal, message }: Error & { signal?: string }): string {
+  return /Error(?: \[\w+\])?: (.+)/.exec(message)?.[1] ?? signal ?? message;
 }
 
 function adviceFor(path: string, copy: string): string {

@@ -1,14 +1,16 @@
 /**
  * Reads a whole database and writes its records into a new one:
- * `node copyRecords.mjs records.mdb new.mdb`. Prints their number once all are read: whatever fails
- * after that, such as a full disk, says nothing about them. This is a program of its own as a
- * damaged database ends whoever reads it, with a signal and without a word.
+ * `node copyRecords.mjs records.mdb new.mdb`. Prints "reads" before it begins, and their number once
+ * all are read: only what fails between the two is due to them, and not to a missing library or a
+ * full disk. This is a program of its own as a damaged database ends whoever reads it, with a signal
+ * and without a word.
  */
 
 import { rmSync, writeSync } from 'node:fs';
 import { open } from 'lmdb';
 
 process.umask(0o077);
+writeSync(1, 'reads ');
 const [path, target] = process.argv.slice(2);
 const records = open({ path, encoding: 'string', readOnly: true });
 let count = 0;
