@@ -23,6 +23,7 @@ export async function startWorld() {
     load('uiCfg/ui.json', 'json'),
     load('font/veltrin.woff2', 'font'),
     load('font/brush.woff2', 'font'),
+    load('font/more/brush.woff2', 'font'),
     load('res/atlas/ui/baseImg.json', 'atlas'),
   ]);
   for (const [name, scene] of Object.entries<Scene>(all)) scenes.set(name, scene);

@@ -8,6 +8,7 @@ import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { samples } from '#render/devTools/samples';
 import { TipMsg } from '#render/tips/TipMsg';
 import { Logger } from '#utils/log/Logger';
@@ -42,6 +43,8 @@ export const hands = {
       START_TIMEOUT_MS,
       () => `the city doesn't open; there are: ${namesIn(stage)}`,
     );
+    // The game loads the rest of its title font only when nothing else is loading.
+    LoaderTaskFactory.me.GetLoader('font').run('more/brush.woff2');
     await hands.settle();
     // Achievements of the initial gifts would cover every picture.
     while (GlobalRef.s_cjTS.isOpen) await hands.wait(MOTION);

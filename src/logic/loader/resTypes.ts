@@ -37,7 +37,7 @@ export const resTypes = {
   bitmapFont: { path: 'bitmapFont/{0}.fnt' },
   resCfg: { path: 'resCfg/{0}', ...data },
   template: { path: 'template/{0}', ...data },
-  font: { path: 'font/{0}', load: 'font', priority: 4 },
+  font: { path: 'font/{0}', load: 'font', kept: true, priority: 4 },
   util: { path: 'util/{0}' },
   prefab: { path: 'prefab/{0}' },
   tile: { path: 'tile/{0}', load: 'json', kept: true, priority: 4, counted: true },
