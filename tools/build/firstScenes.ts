@@ -1,6 +1,6 @@
 /**
  * Splits the scenes into those needed by the first classes and deferred ones, and collects the
- * characters that the first ones use in the brush font.
+ * characters that the scenes use in the brush font.
  */
 
 import { readFileSync } from 'node:fs';
@@ -18,7 +18,10 @@ const LATER = `${WORLD}/${DEFERRED_SCENES}`;
 const LIST = 'src/firstClasses.ts';
 /** Scenes that the player sees before the first hunt. */
 const AT_ONCE = /^(denglu|guide|jiesuan|talk|task$|yindaoqipao|zhandou|zhujiemian)/;
-/** Characters that the first scenes use in the brush font. */
+/**
+ * Characters that the scenes use in the brush font. Those of deferred ones are among them, as players
+ * open such pages before the rest of the font is loaded.
+ */
 export const FIRST_CHARACTERS = 'build/stamps/firstCharacters.txt';
 
 /** Returns the files matched by the glob patterns in a source text, except those with a "!". */
@@ -50,7 +53,7 @@ function run() {
   checkClasses(first, reached);
   writeNew(FIRST, JSON.stringify(Object.fromEntries(first)));
   writeNew(LATER, later.map(([name, scene]) => `${name}${JSON.stringify(scene)}\n`).join(''));
-  writeNew(FIRST_CHARACTERS, first.map(([, scene]) => written(scene)).join(''));
+  writeNew(FIRST_CHARACTERS, Object.values(scenes).map(written).join(''));
 }
 
 /** Reports scenes whose classes would be loaded too late: such nodes would keep their base type. */

@@ -26,7 +26,7 @@ export class Brush {
     const { style } = run;
     this.stroke = isOutline ? style.stroke : 0;
     this.color = isOutline ? style.strokeColor : style.color;
-    this.glyphs = fonts.get(style.font).glyphs(style, this.stroke);
+    this.glyphs = fonts.forText(style.font, run.text).glyphs(style, this.stroke);
   }
 
   /** Draws a character at a point of the baseline. */

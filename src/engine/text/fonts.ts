@@ -43,6 +43,12 @@ class Fonts extends Emitter<{ change: [] }> {
     return font;
   }
 
+  /** Returns the font for a whole text, which is another one while characters are missing. */
+  forText(name: string, text: string): Font {
+    const font = this.get(name);
+    return font instanceof LetteredFont ? font.forText(text) : font;
+  }
+
   /** Maps a font to its name on the device. */
   setFamily(name: string, family: string) {
     this.families.set(name, family);

@@ -84,7 +84,7 @@ class Typesetter {
   add(run: Run) {
     if (run.picture) return this.put('', run.picture.width, run);
     const { font: name, fontSize } = run.style;
-    const font = fonts.get(name);
+    const font = fonts.forText(name, run.text);
     let before = '';
     for (const grapheme of graphemesOf(run.text)) {
       if (grapheme === '\n') this.endLine(run);

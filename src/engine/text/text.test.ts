@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Container } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { stage } from '../node/stage';
@@ -60,6 +61,15 @@ describe('measures', () => {
     expect(widthOf('AV')).toBeLessThan(widthOf('A') + widthOf('V') - 2);
     expect(widthOf('1111')).toBe(widthOf('8888'));
   });
+});
+
+test('a title is written in its own font only if that has all of its characters', async () => {
+  fonts.setLetters('title', 'veltrin');
+  const isOwn = (text: string) => fonts.forText('title', text) === fonts.get('title');
+  expect(isOwn('日常任务')).toBe(false);
+  await new FontFace('title', readFileSync('build/world/font/brush.woff2')).load();
+  fonts.arrived('title');
+  expect(['日常任务', '日常·12', '日常嗯'].map(isOwn)).toEqual([true, true, false]);
 });
 
 test('new visible texts are rendered before the next frame is drawn, some per frame', () => {

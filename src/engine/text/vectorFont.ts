@@ -54,6 +54,13 @@ export class VectorFont implements Font {
     return getOrMake(this.sets, key, () => new VectorGlyphs(this, look, stroke));
   }
 
+  /** Whether the font contains a character; otherwise the browser draws that of the device. */
+  has(character: string): boolean {
+    const own = this.measure(character);
+    const other = deviceFont.measure(character);
+    return (Object.keys(own) as (keyof Metrics)[]).some((side) => own[side] !== other[side]);
+  }
+
   measure(text: string): Metrics {
     return getOrMake(this.metrics, text, () => {
       pen ??= DOMAdapter.get().createCanvas().getContext('2d') as CanvasRenderingContext2D;
@@ -73,7 +80,11 @@ export class VectorFont implements Font {
 /** Used for measuring only. */
 let pen: CanvasRenderingContext2D | undefined;
 
-const styleOf = (name: string, size: number) => `${size}px "${name}", sans-serif`;
+const DEVICE_FONT = 'sans-serif';
+/** Provides the characters that other fonts lack. */
+const deviceFont = new VectorFont(DEVICE_FONT);
+
+const styleOf = (name: string, size: number) => `${size}px "${name}", ${DEVICE_FONT}`;
 
 class VectorGlyphs implements GlyphSet {
   readonly pixel: number;

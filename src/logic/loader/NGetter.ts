@@ -35,7 +35,7 @@ const FONT = 'veltrin.woff2';
 const HOST_FONT = 'veltrin.ttf';
 /** Font of titles. */
 const BRUSH = 'brush.woff2';
-/** Characters of that font that the first screens don't need. */
+/** Characters of that font that only tables and sources need. */
 const MORE_BRUSH = 'more/brush.woff2';
 /** Pictures of most pages and questions. */
 const COMMON = ['paper.webp', 'asker.webp', 'asker_cat.webp'];
