@@ -275,7 +275,8 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     const { extend } = this.banHaoConf ?? {};
     const { age = 0, ageUrl = '' } = typeof extend === 'object' ? extend : {};
     if (ageUrl) return this.openPage(ageUrl, '适龄提示');
-    this.labAgeTip.innerHTML = cStr(LT(200885, [age]), '#5c3b38');
+    const text = `本游戏适合${age}岁以上的玩家。未满18岁的玩家请在监护人的陪同下游戏，并合理安排游戏时间。`;
+    this.labAgeTip.innerHTML = cStr(text, '#5c3b38');
     this.boxAgeTip.visible = this.imgCloseAge.visible = true;
   }
   private hideAgeTip() {

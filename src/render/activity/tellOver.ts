@@ -10,7 +10,7 @@ import { dayOf } from '#utils/calendar';
 import { serverSeconds } from '#utils/player';
 import { TipMsg } from '../tips/TipMsg';
 
-const [OVER, BEGINS] = [100289, 200330];
+const OVER = 100289;
 
 export function tellOver(groups: readonly number[]) {
   const now = serverSeconds();
@@ -19,6 +19,6 @@ export function tellOver(groups: readonly number[]) {
     .filter(({ openLev }) => openLev <= GlobalData.MyLev())
     .map(({ mainID }) => dayOf(now - GlobalRef.s_ActMainMgr.getOATime(mainID) / 1000) - dayOf(now));
   const next = Math.min(...days.filter((wait) => wait > 0));
-  if (next < Infinity) TipMsg.messageLocal(BEGINS, [next]);
+  if (next < Infinity) TipMsg.message(`还没开始，${next}天后开启`);
   else TipMsg.messageLocal(OVER);
 }

@@ -16,7 +16,6 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { type GemGroup, pickGems } from '#logic/entity/gems';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages, pbLSEquip, pbNoticeNormalBox, stQueryUsePieceRet } from '#netData';
-import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { free } from '../free';
@@ -165,7 +164,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     AutoBox.visible = isFragments || tab === MgrBag.BT_Gem;
     AutoBox1.visible = tab === MgrBag.BT_Book;
     this.drawStars();
-    htmlDesc.text = LT(TEXTS[tab]!);
+    htmlDesc.text = TEXTS[tab]!;
     listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;
     imgArrow.bottom = listItems.bottom;
     listItems.spaceY = isFragments ? ROW_GAP.fragments : ROW_GAP.plain;
@@ -300,7 +299,13 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 }
 
 /** What 云川 says on each page. */
-const TEXTS = [102190, 102191, 102192, '护符要贴身放，别和包子放一起。', 102194];
+const TEXTS = [
+  '东西都在，就是我有点挤不出来。',
+  '刀枪不长眼，我都捆好了。',
+  '碎片是散了的名字，拼齐了他就来。',
+  '护符要贴身放，别和包子放一起。',
+  '亮的都在这儿，数过两遍了。',
+];
 
 function tabOf({ baseInfo, fragTpl }: EntityItem): number {
   if (fragTpl) return MgrBag.BT_SuiPian;

@@ -41,7 +41,6 @@ const ALL_BOSSES = 147;
 const DOTS_OF_BOSS = [RedEm.RedEm_GerenBoss, RedEm.RedEm_BOSS_LiLian, RedEm.RedEm_CJ3];
 /** Stage from which the next reward is announced. */
 const ANNOUNCED_FROM = 1104;
-const JOINS = 201310;
 /** Tutorial step in which the hero introduces himself. */
 const INTRODUCES_HIMSELF = 1211001;
 const TIP = { y: 222, way: 10, ms: 500 };
@@ -146,7 +145,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     // Claimable rewards react to taps anywhere on the strip. Before that, tapping the name shows
     // the reward's details.
     view.btntip.mouseEnabled = !!next![0];
-    view.rwdTipHtml.text = next![0] ? LT(200923, [next![0]]) : LT(102212);
+    view.rwdTipHtml.text = next![0] ? LT(200923, [next![0]]) : '点击领取';
     view.labname.text = CmnTable.GetItemLB(reward.first)?.name ?? '';
     Tween.clearAll(view.tipBg);
     view.tipBg.y = TIP.y;
@@ -172,7 +171,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     const done = Math.min(won, boss.chapterID);
     view.labBossProg.text = `${done}/${boss.chapterID}`;
     view.progBoss.value = done / boss.chapterID;
-    view.labBossDesc.text = isReady ? LT(100469) : LT(102211, [boss.chapterID]);
+    view.labBossDesc.text = isReady ? LT(100469) : `第${boss.chapterID}关后挑战`;
   }
 
   // ---- rewards for new players ------------------------------------------------------------------
@@ -196,7 +195,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     view.imgtiprwd.visible = canTake;
     view.imgpro.value = won / next.reqStage;
     view.labcnt.text = `${won}/${next.reqStage}`;
-    view.htmldesc.text = canTake ? LT(102212) : next.rwdDesc;
+    view.htmldesc.text = canTake ? '点击领取' : next.rwdDesc;
     if (canTake) EffUtils.playSkEffect(view.boxEff, CLAIMABLE, 'texiao', true);
   }
 
@@ -231,7 +230,7 @@ export class MgrGuaJiAbove extends MgrCmn<Views['zhandou5']> {
     this.isHeroRefused = !!dwRet && campaign.won >= GIFT_HERO_STAGE;
     if (dwRet) return;
     this.hasGiftHero = true;
-    TipMsg.message(LT(JOINS, [this.giftHero.Name]));
+    TipMsg.message(`你闯出了名气，${this.giftHero.Name}前来入队`);
     if (!GlobalRef.s_YinDao.AddGuide(INTRODUCES_HIMSELF)) this.celebrateHero();
   }
   celebrateHero() {

@@ -200,7 +200,7 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
     const price = cards ? `${cards}/1` : `${this.price}`;
     view.labCost.text = isFree ? LT(FREE) : price;
     view.labRestT.text = cards ? LT(200290) : `今天还有${this.LeftTime}次`;
-    view.labMost.text = LT(102213, [GlobalRef.s_Combat.maxHuntT / 3_600_000]);
+    view.labMost.text = `最多累积${GlobalRef.s_Combat.maxHuntT / 3_600_000}小时，记得常回来看看`;
   }
 
   /** Updates the red dots: a free quick fight is available. */

@@ -42,7 +42,7 @@ const SAVED_FOR_ALL = 19;
 
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
-const SAVE = 201301;
+const SAVE = '保存';
 const FIGHT = 201139;
 
 export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {

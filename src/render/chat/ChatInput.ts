@@ -30,7 +30,7 @@ const CHAT = 1;
 const DEFAULT_LENGTH = 60;
 /** A text returns to the input field if it isn't received back within this time. */
 const SEND_TIMEOUT_MS = 5000;
-const [ONLY_READ, NO_PARTNER, REFUSED] = [200410, 101211, 101212];
+const [NO_PARTNER, REFUSED] = [101211, 101212];
 
 /** Who reads a text: everybody in a channel, or one partner. */
 interface Audience {
@@ -70,7 +70,7 @@ export class ChatInput {
     const { limit } = rules ?? GetLB('chatbase_cp').getDetail(WORLD) ?? {};
     inputWords.maxChars = limit ?? DEFAULT_LENGTH;
     imgBan.visible = !maySend;
-    imgBan.text = rules ? rules.typeName + rules.reqLev + LT(100446) : LT(ONLY_READ);
+    imgBan.text = rules ? rules.typeName + rules.reqLev + LT(100446) : '这里只能看，不能发言';
   }
 
   // ---- sending ----------------------------------------------------------------------------------

@@ -57,7 +57,6 @@ const TONGUE_WAY = -80;
 const BELOW_HEAD = 96;
 const BELOW_PARTNERS = 216;
 const CLOSE_TO_END = 40;
-const NEW_LINES = 200409;
 
 export class MgrChat extends MgrCmn<Views['talk']> {
   /** Reading the chat doesn't leave the current screen. */
@@ -480,7 +479,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (this.isAtEnd) this.unseen = 0;
     const { imgnewmsg, labnewmsg } = this.uiView!;
     imgnewmsg.visible = this.unseen > 0;
-    labnewmsg.text = LT(NEW_LINES, [this.unseen]);
+    labnewmsg.text = `${this.unseen}条新消息`;
   }
 
   // ---- unread lines -----------------------------------------------------------------------------

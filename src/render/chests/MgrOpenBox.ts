@@ -29,7 +29,7 @@ import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
 import { PanelIntro } from '../tips/PanelIntro';
 
-const [OPEN, NONE, NEEDED, REACHED, RULES] = [200958, 200959, 200960, 200961, 200962];
+const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
 
 const POINTS_EFFECT = 11097;
 const CHEST_SIZE = 2.55;
@@ -167,7 +167,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     const lay = this.uiView!;
     const { item, score, isLeft, isReady } = this.gift;
     const { name, quality } = CmnTable.GetItemLB(item)!;
-    const needed = isReady ? LT(REACHED) : LT(NEEDED, [score - this.points]);
+    const needed = isReady ? '积分够了，领取' : LT(NEEDED, [score - this.points]);
     lay.lablimit.text = isLeft ? needed : '积分奖励都领过了';
     lay.labname.visible = lay.btnGet.visible = isLeft;
     lay.labname.text = name;

@@ -18,7 +18,6 @@ import { PanelClanMember } from './PanelClanMember';
 
 const INGOT = 701002;
 const PRICE = 920;
-const MAY_LOSE_IT = 200642;
 
 export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
   constructor() {
@@ -37,7 +36,7 @@ export class tanhetishi extends TipsCmn<Views['tanhetishi'], simpleClanMember> {
     const name = playerName(this.m_Data!.cretName);
     const lines = mayReturn
       ? [`锅铲在${name}手里。`, '七天内可以拿回来，不花元宝。']
-      : [LT(200640, [name]), LT(MAY_LOSE_IT)];
+      : [LT(200640, [name]), '他七天内回来，还能拿回会长的位子。'];
     const have = owned(Resource.INGOTS);
     htmlDesc.innerHTML = lines.map((line) => cStr(line, '#5c3b38', 26)).join('<br/>');
     labxiaohao.text = `${StrUtils.ShowCoinStr(have)}/${GlobalID.getStrVal(PRICE)}`;

@@ -32,8 +32,8 @@ import { LayAddFriend } from './LayAddFriend';
 const TABS = [FriendList.friends, FriendList.gifts, FriendList.blocked, FriendList.requests];
 
 /** Messages if there is nobody to give a point to, or no point to claim. */
-const NOBODY_TO_GIVE = 201321;
-const NOTHING_TO_TAKE = 201322;
+const NOBODY_TO_GIVE = '现在没有可以送礼的好友';
+const NOTHING_TO_TAKE = '现在没有可以领取的礼物';
 
 const POINT = 207011;
 const REFRESH_MS = 2000;
@@ -264,6 +264,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
     const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));
     if (sznames.length) this.send2svr(code, { sznames });
-    else TipMsg.message(LT(code === '10.4' ? NOBODY_TO_GIVE : NOTHING_TO_TAKE));
+    else TipMsg.message(code === '10.4' ? NOBODY_TO_GIVE : NOTHING_TO_TAKE);
   }
 }

@@ -16,7 +16,6 @@ import { campaign } from '#logic/entity/Campaign';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { gameArgs } from '#utils/gameArgs';
 import { serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
 import { HOUR } from '#utils/seconds';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
@@ -49,7 +48,6 @@ const TAP_GUARD_MS = 200;
 const PAUSE_MS = 1000;
 
 const NOT_IN_A_FIGHT = 201142;
-const SKIPPED = 201300;
 
 const ABOVE_ALL = 102;
 
@@ -423,7 +421,7 @@ export class MgrGuide extends MgrCmn {
     this.EndNowGuide();
     this.hideSkip();
     this.RunTimeGuide();
-    TipMsg.message(LT(SKIPPED));
+    TipMsg.message('你来过？那我省点口水。');
   }
   skipToTeamEnd(team: number) {
     const rows = GetLB('yindao_cp').where({ teamID: team });

@@ -4,7 +4,6 @@ import { mainTimer, stage } from '#engine';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBB } from '../guide/TipBB';
@@ -12,7 +11,6 @@ import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
 
-const TRY_HERE = 201302;
 /** Directions of `TipBB`. */
 const [BELOW, LEFT] = [0, 1];
 /** Duration of the hint, in ms. */
@@ -56,7 +54,7 @@ export class MgrHelper extends MgrCmn<Views['bianqiang']> {
     this.isNeeded = false;
     const city = GlobalRef.s_HDEntry.view!;
     GlobalRef.s_HDEntry.foldIcons();
-    TipBB.getMe().tip(city, city.BtnStrategy, LT(TRY_HERE), BELOW);
+    TipBB.getMe().tip(city, city.BtnStrategy, '这里有招', BELOW);
     TipBB.getMe().closeAfter(HINT_MS);
   }
 

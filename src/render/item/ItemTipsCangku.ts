@@ -4,7 +4,6 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type TimedItem, TipItm } from './TipItm';
 
-const STORE = 100877;
 const TAKE_OUT = 100876;
 
 export class ItemTipsCangku extends TipItm {
@@ -19,7 +18,7 @@ export class ItemTipsCangku extends TipItm {
     const { boxUse1, btnVault, btnGetWay } = this.uiView!;
     for (const button of boxUse1.children) button.visible = false;
     btnVault.visible = true;
-    btnVault.label = LT(this.isInVault ? TAKE_OUT : STORE);
+    btnVault.label = this.isInVault ? LT(TAKE_OUT) : '存入仓库';
     btnGetWay.visible = this.isInVault && !StrUtils.isEmpty(this.row.getWay);
     this.layButtons();
   }

@@ -51,9 +51,7 @@ const BELOW_LIST = 10;
 
 const USE_WORD = 200646;
 const WEAR_WORD = 100721;
-const MELT_WORD = 100422;
 const SELL_WORD = 100424;
-const STORE_WORD = 100877;
 
 export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
   constructor() {
@@ -153,9 +151,8 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     btnUse.label = StrUtils.isEmpty(useStr) ? this.getbtnName(2) : useStr;
     btnHC.visible = isMine && !btnUse.visible && !!isDuihuan[0];
     btnMelt.visible = isMine && canBeSold(this.row);
-    btnMelt.label = LT(StrUtils.isEmpty(sellPrice) ? MELT_WORD : SELL_WORD);
+    btnMelt.label = StrUtils.isEmpty(sellPrice) ? '熔炼' : LT(SELL_WORD);
     btnVault.visible = isMine && canBeStored();
-    btnVault.label = LT(STORE_WORD);
     const exchange = changeType ? GetLB('duihuan_cp').find(changeType) : undefined;
     btnMake.visible = exchange?.phase === SMITHED && !SelectTips.getMe().isOpen;
     this.layButtons();

@@ -34,7 +34,6 @@ const REFRESH = 0;
 /** Texts for the restocking interval, by the bit of its period. */
 const PERIODS: Record<number, number> = { 1: 100362, 8: 100832, 16: 100833 };
 const ONCE = 100245;
-const RESTOCK = 201164;
 const FREE = 100834;
 
 type ShopView = View & {
@@ -97,7 +96,7 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
     this.m_TimerReset.StartRun(left * SECOND);
   }
   private timeWent(left: number, time: string) {
-    this.uiView!.labTime.text = LT(RESTOCK, [time]);
+    this.uiView!.labTime.text = `${time} 后补货`;
     if (left <= 0) this.DrawLabTime();
   }
 

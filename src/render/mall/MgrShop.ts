@@ -22,7 +22,7 @@ import {
 import { purchases } from '#logic/entity/purchases';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { isOffered, RedDotBinder } from '../base/RedDotBinder';
@@ -57,11 +57,9 @@ const [BY_KEEPER, BY_CAT] = [70, 270];
 const KEEPER = 102650;
 const KEEPER_HEIGHT = 300;
 const WORDS_MS = 6000;
-/** What the shopkeeper says. Alternatives are separated by "|". */
-const WORDS = 201160;
-const RULES = 201161;
-const RESET = 201163;
-const RESTOCK = 201164;
+/** What the shopkeeper says. */
+const WORDS = ['慢慢挑，我等过更久的。', '渡魂是正职，这是兼职。', '欢迎再来，不急。'];
+const RULES = 290216;
 /** Pages with a different name and different lines of the keeper or his cat. */
 const SIGNS: Record<number, { name: string; words: string[] }> = {
   [RARE]: { name: '珍宝阁', words: ['好看的东西，夜里更好看。'] },
@@ -173,12 +171,12 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     this.m_Timer.runToMidnight();
   }
   private Run4Refresh(_left: number, time: string) {
-    this.uiView!.labResetTime.text = LT(RESTOCK, [time]);
+    this.uiView!.labResetTime.text = `${time} 后补货`;
   }
 
   private UpdateWords() {
     const { tabShop, labWords } = this.uiView!;
-    const lines = SIGNS[tabShop.selectedIndex]?.words ?? LT(WORDS).split('|');
+    const lines = SIGNS[tabShop.selectedIndex]?.words ?? WORDS;
     labWords.text = lines[this.line++ % lines.length]!;
   }
 
@@ -340,8 +338,8 @@ export class MgrShop extends MgrCmn<Views['shop']> {
       return;
     }
     const names = back.map(({ dwBaseId }) => CmnTable.GetItemLB(dwBaseId)?.name).join('、');
-    const words = cStr(LT(RESET, [labReCoin.text, names]), '#5c3b38', 26);
-    TipBox.STip(words, handler(this, this.reset, [TYPES[page]!, subtype]));
+    const question = `花费${labReCoin.text}元宝，让今天买过的${names}重新上架吗？`;
+    TipBox.STip(cStr(question, '#5c3b38', 26), handler(this, this.reset, [TYPES[page]!, subtype]));
   }
   private reset(shoptype: number, subtype: number) {
     this.send2svr('4.17', { shoptype, subtype }, ({ dwRet }) => {

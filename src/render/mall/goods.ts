@@ -36,7 +36,6 @@ const PASS = 100574;
 const UNLOCKS = 100648;
 const STAGES = 100330;
 const FLOORS = 100709;
-const VIP_ONLY = 201162;
 /** "达到21级后开启", followed by the name. */
 const LATER = 200874;
 
@@ -112,7 +111,7 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
     return { ...ware, limit: `天梯前${goods.reqLadder}名解锁`, state: 'locked' };
   }
   if (superItem > GlobalData.VipLev) {
-    return { ...ware, limit: StrUtils.GetShopVip(superItem) + LT(VIP_ONLY), state: 'vip' };
+    return { ...ware, limit: `${StrUtils.GetShopVip(superItem)}可购买`, state: 'vip' };
   }
   const useless = whyUseless(goods);
   if (useless) return { ...ware, limit: useless, state: 'sold', seal: '' };

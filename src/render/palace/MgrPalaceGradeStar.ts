@@ -31,7 +31,7 @@ import { freeHeroes, type PalaceRecipe, progressOf, readRecipes, riserFor } from
 const PAGE = 0;
 const DONE = 11;
 
-const RULES = 100108;
+const RULES = 210016;
 /** Camps with their own red dot for complete recipes. */
 const CAMPS_WITH_DOT = [1, 2];
 

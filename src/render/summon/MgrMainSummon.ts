@@ -66,8 +66,6 @@ const SKIPS = 'skipSummon';
 const SACRIFICE_VIP = 5;
 const CRAZY_VIP = 10;
 
-/** Messages if there is no room for the heroes. */
-const LACKS_ROOM = 200837;
 const MELT_OTHERS = 100759;
 
 /** The hostess, and the silhouettes behind the paper. */
@@ -195,7 +193,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     };
     const others = sacrifice.canLetGo ? handler(sacrifice, sacrifice.TurnOn) : null;
     const help = canMelt ? handler(null, melt) : others;
-    const lines = [LT(LACKS_ROOM, [missing]), ...(help ? [advice] : [])];
+    const lines = [`还差${missing}个位置，扩充一些吧。`, ...(help ? [advice] : [])];
     MessageBoxNext.showMsg(
       lines.map((line) => cStr(line, '#151515', 24)).join('<br/>'),
       null,

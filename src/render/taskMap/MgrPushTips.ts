@@ -8,14 +8,12 @@ import type { Takes } from '#frame/Notice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
 import { deedOf } from './chapters';
 
 const STAYS_MS = 3000;
-const AND_OTHERS = 200341;
 /** Below the marquee. */
 const Y = 184;
 
@@ -62,7 +60,7 @@ export class MgrPushTips extends MgrCmn<Views['shanghe7']> {
     const { achname, rwd } = greatest;
     const [item] = thingsOf(rwd);
     thing.dataSource = item;
-    labName.text = deeds.length > 1 ? LT(AND_OTHERS, [achname, deeds.length]) : achname;
+    labName.text = deeds.length > 1 ? `${achname}等${deeds.length}项` : achname;
     labDesc.text = deedOf(greatest);
     labPoint.text = `+${deeds.reduce((sum, { achpoint }) => sum + achpoint, 0)}`;
     ani1.play(0, false);

@@ -20,8 +20,6 @@ const NOBODY = -1;
 const RELEASE = 100032;
 const NOBODY_CHOSEN = 100029;
 
-const CHOOSE = 201311;
-
 interface Place {
   owner: EntityCard;
   /** Index of the place. */
@@ -119,7 +117,9 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     listCard.refresh();
     const hero = CardUtils.getCard(this._onlyId);
     const gives = hero && deputyGives(owner.Sign, asDeputy(hero, place));
-    labStars.text = gives ? `星级：${attrText(gives.byStars) || '五星起有加成'}` : LT(CHOOSE);
+    labStars.text = gives
+      ? `星级：${attrText(gives.byStars) || '五星起有加成'}`
+      : '点一位伙伴，看他带来什么';
     labPower.text = gives ? `战力：${attrText(gives.byPower)}` : '';
   }
 

@@ -11,10 +11,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { costOfNext, isHeldBack, mayReach } from '#logic/entity/strengthening';
 import { type Pair, summed } from '#utils/pairs';
-import { LT } from '#utils/StrUtils';
 import { askOnce } from '../../msgBox/askOnce';
-
-const COSTS = 200398;
 
 export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handler) {
   const { cost, steps } = planned(pieces);
@@ -22,7 +19,8 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   if (!steps) return void strengthen.run();
   const price = thingsOf(cost).map(({ baseInfo, dwCount }) => `${dwCount}${baseInfo.name}`);
   const copper = cost.find(([id]) => id === Resource.COPPER)?.[1] ?? 0;
-  askOnce('strengthenAll', LT(COSTS, [price.join('、'), steps]), copper, strengthen);
+  const question = `花费${price.join('、')}，把身上的装备轮流强化${steps}次？`;
+  askOnce('strengthenAll', question, copper, strengthen);
 }
 
 /**

@@ -46,7 +46,7 @@ const SIGNED_UP = 100011;
 /** Phases in order, with their end, countdown text and button text. */
 const phases = [
   { phase: CLOSED, ends: GameValue.warSignUp, title: 200965, button: 100713 },
-  { phase: SIGN_UP, ends: GameValue.warSignUpEnds, title: 200966, button: 201241 },
+  { phase: SIGN_UP, ends: GameValue.warSignUpEnds, title: 200966, button: '报名' },
   { phase: LINE_UP, ends: GameValue.warBegins, title: 200967, button: 200969, others: 200968 },
   { phase: FIGHT, ends: GameValue.warEnds, title: 200970, button: 101983, others: 200971 },
 ] as const;

@@ -13,7 +13,6 @@ import { TipsCmn } from '../../tips/TipsCmn';
 import { ManagerItemSell } from '../ManagerItemSell';
 
 const CELL = 108;
-const MELT = 100422;
 const SELL = 100424;
 
 export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> {
@@ -35,7 +34,7 @@ export class TipSellCardSoul extends TipsCmn<Views['daojuchushou'], EntityItem> 
     const isSold = !StrUtils.isEmpty(baseInfo!.sellPrice);
     boxItem.dataSource = makeItem(dwBaseId);
     nameIn(labName, baseInfo!);
-    labPanelTitle.text = btnDone.label = LT(isSold ? SELL : MELT);
+    labPanelTitle.text = btnDone.label = isSold ? LT(SELL) : '熔炼';
     this.counter.offer(1, dwCount);
   }
 
