@@ -115,7 +115,7 @@ function offersFor(regular: Regular): Offer[] {
   });
   const changing = Object.entries(changingShops(player).all).flatMap(([shoptype, { items }]) =>
     items.map(({ itemid: thing, itempack }, itemindex) => {
-      const pack = packOf(itempack);
+      const pack = packOf(itempack)!;
       const { count, price } = waresIn(pack).find(({ item }) => item === thing)!;
       return {
         thing,

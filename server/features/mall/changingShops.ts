@@ -94,7 +94,7 @@ function buy(player: Player, { shoptype, itemindex: index, buynum }: pbSpecialSh
   const { shop } = visited(player, shoptype);
   if (player.world.isRecent(shop.renewed ?? 0, GRACE_SECONDS)) refuse(NO_GOODS);
   const place = shop.items[index] ?? refuse(NO_GOODS);
-  const pack = packOf(place.itempack);
+  const pack = packOf(place.itempack) ?? refuse(NO_GOODS);
   const goods = waresIn(pack).find(({ item }) => item === place.itemid) ?? refuse(NO_GOODS);
   const { itemcount: limit } = place;
   if (!Number.isSafeInteger(buynum) || buynum < 1) refuse(NO_GOODS);

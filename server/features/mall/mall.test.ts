@@ -173,7 +173,7 @@ test('the changing shop reports whether copper or ingots are missing', async () 
   const told = new Map<number, number>();
   for (const [itemindex, { itempack }] of shops(player).all[shoptype]!.items.entries()) {
     ann.ask('2.52', { querytype: 1, shoptype, itemindex, buynum: 1 });
-    told.set(packOf(itempack).cost2, (await ann.hear('2.53')).thecode);
+    told.set(packOf(itempack)!.cost2, (await ann.hear('2.53')).thecode);
   }
   expect(Object.fromEntries(told)).toEqual({ [Resource.INGOTS]: 3, [Resource.COPPER]: 16 });
 });

@@ -59,10 +59,12 @@ export const isDue = (resetType: number, filled: number, now: number) =>
   now - filled >= (untilFilled(resetType, filled) ?? Number.POSITIVE_INFINITY);
 
 /** Parses the goods that a pack may offer in a slot: `item_count_limit_price`, joined by "|". */
-export const waresIn = ({ items }: Pick<Row<'shoppack_cp'>, 'items'>) =>
-  items.split('|').map((one) => {
+export const waresIn = (pack: Pick<Row<'shoppack_cp'>, 'items'> | undefined) =>
+  (pack?.items.split('|') ?? []).map((one) => {
     const [item = 0, count = 0, limit = 0, price = 0] = one.split('_').map(Number);
     return { item, count, limit, price };
   });
 
-export const packOf = (id: number) => GetLB('shoppack_cp').where({ packID: id })[0]!;
+/** Undefined if an update has removed the pack. Slots filled before still name it. */
+export const packOf = (id: number): Row<'shoppack_cp'> | undefined =>
+  GetLB('shoppack_cp').where({ packID: id })[0];

@@ -105,9 +105,12 @@ export abstract class ChangingShop<V extends ShopView> extends MgrCmn<V> {
   private get goods(): RandomGoods[] {
     const { type, resetType } = this.m_Lb!;
     const places = changingShops.of(type)?.items ?? [];
-    return places.map(({ itemid, itempack, itemcount: limit, buyedcount: buyed }, id) => {
+    return places.flatMap(({ itemid, itempack, itemcount: limit, buyedcount: buyed }, id) => {
       const pack = packOf(itempack);
-      const { count: dwCount, price: cost } = waresIn(pack).find(({ item }) => item === itemid)!;
+      const ware = waresIn(pack).find(({ item }) => item === itemid);
+      // An update may have removed what the slot offers.
+      if (!pack || !ware) return [];
+      const { count: dwCount, price: cost } = ware;
       const paid = { cost, costItem: pack.cost1, costCoin: pack.cost2 };
       const thing = { id, type, dwBaseId: itemid, dwCount, buyed, limit };
       return { ...thing, ...paid, resetType, singleBuyMax: 0, count: '0' };

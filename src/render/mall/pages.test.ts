@@ -4,6 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { changingShops, untilFilled } from '#logic/entity/changingShops';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { HOUR } from '#utils/seconds';
+import { shops } from '../../../server/features/mall/changingShops';
 import { countOf } from '../../../server/goods';
 import { countItems } from '../../../server/player/bag';
 import { onlyAsked } from '../../../tests/alter';
@@ -17,6 +18,7 @@ import { markedOffers } from './markedOffers';
 import { RandShopTip } from './RandShopTip';
 
 const CHANGING = 1;
+const [NOT_SOLD, NO_PACK] = [1, 999];
 
 test('pages of other managers open within the mall, one at a time, whichever link opens them', async () => {
   await play({ level: 40 });
@@ -111,6 +113,26 @@ test('a shop shows when it is restocked and applies its purchase limits', async 
   await tap('btnReset2');
   await tap('btnConfirm');
   await until(() => ingots() === before - 40);
+});
+
+test('a shop sells the rest if an update has removed some of its goods', async () => {
+  const ann = await play({ level: 40, goods: '2_1000|1_10000000' });
+  const page = MgrRDMall.getMe();
+  const places = () => changingShops.of(CHANGING)!.items;
+  const all = places().length;
+  ann.world.run(() => {
+    const shop = shops(ann).all[CHANGING]!;
+    shop.items[0]!.itemid = NOT_SOLD;
+    shop.items[1]!.itempack = NO_PACK;
+    shop.fillings++;
+  });
+  await until(() => places()[1]!.itempack === NO_PACK);
+  GlobalRef.s_ShopMgr.OpenType(0, 1);
+  await until(() => page.isOpen);
+  expect(page.uiView!.listItem.array).toHaveLength(all - 2);
+  await tap('listItem/button:1');
+  await tap('btnBuy');
+  await until(() => places()[2]!.buyedcount === 1);
 });
 
 test('in other tables any shop may have changing goods, and goods of any type may be exchanged', async () => {
