@@ -1,6 +1,7 @@
 /** One of the player's inscriptions. It can be shown like an item with a count of 1. */
 
 import type { stMingwenInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import { GetLB } from '../tables/CmnTable';
 import { EntityItem } from './EntityItem';
 import { ItemUtils } from './ItemUtils';
@@ -22,6 +23,6 @@ export class EntityInscription extends EntityItem {
   }
 
   get title(): string {
-    return `${this.tpl.name} ${this.tpl.lev}级`;
+    return `${this.tpl.name} ${StrUtils.ToLev(this.tpl.lev)}`;
   }
 }

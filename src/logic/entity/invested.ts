@@ -21,6 +21,7 @@ import type {
   stItemForFate,
   stSingleCardInfo,
 } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import { CmnTable, GetLB } from '../tables/CmnTable';
 import { amuletRow } from './amulets';
 import { divineRow } from './divineWeapons';
@@ -63,7 +64,7 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
   heroes: [
     { text: STARS, worth: 1000, steps: ({ cardid = 0 }) => GetLB('cards_cp').find(cardid)?.starUp },
     {
-      text: (levels) => `突破${levels}级`,
+      text: (levels) => `突破${StrUtils.ToLev(levels)}`,
       worth: 1000,
       steps: ({ nBreakLimitLv }) => nBreakLimitLv,
     },
@@ -74,12 +75,12 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
     },
     { text: (grades) => `${grades}阶`, worth: 10, steps: ({ insqua }) => insqua },
     {
-      text: (level) => `助战${level}级`,
+      text: (level) => `助战${StrUtils.ToLev(level)}`,
       worth: 10,
       steps: ({ assistfightinfo }) => assistfightinfo?.assistlevel,
     },
     {
-      text: (level) => `天赋${level}级`,
+      text: (level) => `天赋${StrUtils.ToLev(level)}`,
       worth: 10,
       steps: ({ ntalentunlocklev }) => ntalentunlocklev,
     },
@@ -96,7 +97,7 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
       steps: ({ gems }) => sum(gems?.map(({ lev, ExpandLev }) => (lev || 1) + (ExpandLev || 0))),
     },
     {
-      text: (levels) => `突破${levels}级`,
+      text: (levels) => `突破${StrUtils.ToLev(levels)}`,
       worth: 100,
       steps: ({ dwBaseID = 0 }) => (divineRow(dwBaseID)?.star ?? 1) - 1,
     },
@@ -107,13 +108,18 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
       steps: (one) => (hasLevels(one) ? 0 : one.nparm),
     },
     {
-      text: (level) => `${level}级`,
+      text: StrUtils.ToLev,
       worth: 10,
       steps: (one) => (hasLevels(one) ? one.gemstoneID : 0),
     },
   ],
   amulets: [
-    { text: (level) => `强化${level}级`, worth: 10, isLevel: true, steps: ({ lev }) => lev },
+    {
+      text: (level) => `强化${StrUtils.ToLev(level)}`,
+      worth: 10,
+      isLevel: true,
+      steps: ({ lev }) => lev,
+    },
     {
       text: (times) => `进阶${times}次`,
       worth: 100,
@@ -124,7 +130,7 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
   ],
   fates: [
     {
-      text: (level) => `${level}级`,
+      text: StrUtils.ToLev,
       worth: 10,
       steps: (fate) => (isRefined(fate) ? fate.level : 0),
     },
@@ -137,7 +143,7 @@ const upgrades: { readonly [Of in Kind]: readonly Upgrade<Records[Of]>[] } = {
       worth: 10,
       steps: ({ orderlv = 1 }) => (orderlv > 1 ? orderlv : 0),
     },
-    { text: (level) => `强化${level}级`, worth: 1, steps: ({ lev }) => lev },
+    { text: (level) => `强化${StrUtils.ToLev(level)}`, worth: 1, steps: ({ lev }) => lev },
   ],
   ornaments: [
     { worth: 10, steps: ({ MaxIntenLv }) => MaxIntenLv },

@@ -11,7 +11,7 @@ import {
   Tween,
 } from '#engine';
 import type { ServerEntry } from '#enmu/startor/LoginDefine';
-import { LT } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 import { resPath } from '../loader/resTypes';
 import { isClosed, SrvItem } from '../render/runtime/SrvItem';
@@ -133,7 +133,7 @@ export class SrvSelector {
     const { name, level, sex } = (listSrvs.array[index] as ServerEntry).role!;
     const portrait = resPath('uiAtlasClip', 'denglu', `img_role${sex ? 1 : 0}.png`);
     imgRole.getChildByName<Image>('imgPort')!.skin = portrait;
-    imgRole.getChildByName<Label>('labRoleName')!.text = `${name}  ${level}${LT(101841)}`;
+    imgRole.getChildByName<Label>('labRoleName')!.text = `${name}  ${StrUtils.ToLev(level)}`;
     listSrvs.content.addChild(imgRole);
     imgRole.y = ROW * index + STRIP_TOP;
   }

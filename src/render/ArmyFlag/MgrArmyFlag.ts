@@ -13,6 +13,7 @@ import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbPanTaoInfo } from '#netData';
 import { LHelp } from '#utils/LHelp';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -119,7 +120,7 @@ export class MgrArmyFlag extends MgrCmn<Views['pantao']> {
     const { treeindex, daygotpeachcount } = this.info;
     const shown = next ?? this.peaches.at(-1)!;
     lay.labStageName.text = `第${treeindex}棵桃树`;
-    lay.labLev.text = `${shown.lev}级`;
+    lay.labLev.text = StrUtils.ToLev(shown.lev);
     lay.labTip.text = `第${shown.order}颗`;
     lay.listRwd.array = thingsOf(shown.rwd);
     lay.listToday.array = Array.from(

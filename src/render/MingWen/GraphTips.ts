@@ -5,14 +5,13 @@ import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { powerOfInscription, skillWords } from '#logic/entity/inscriptions';
-import { LT } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../tips/itemName';
 import { TipsCmn } from '../tips/TipsCmn';
 import { GraphResolveTip } from './GraphResolveTip';
 import { GraphUpTip } from './GraphUpTip';
 
-const LEVEL = 101841;
 /** The index if the inscription was opened from the bag. */
 const NOWHERE = -1;
 
@@ -41,7 +40,7 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     const attrs = AttrKind.GetStrToPair(inscription.tpl.attr);
     lay.boxItem.dataSource = inscription;
     nameIn(lay.labName, inscription.baseInfo!, 0);
-    lay.labType.text = inscription.tpl.lev + LT(LEVEL);
+    lay.labType.text = StrUtils.ToLev(inscription.tpl.lev);
     lay.labCP.text = `${powerOfInscription(inscription.tpl)}`;
     lay.listAttr.array = attrs;
     lay.boxAttr.visible = attrs.length > 0;

@@ -22,7 +22,7 @@ import type {
 } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -203,7 +203,7 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     lay.boxModel.skin = largePortraitOf(row.modelId);
     lay.boxModel.gray = isDead;
     lay.labName.text = row.name;
-    lay.labChapter.text = `${row.needLevel}级`;
+    lay.labChapter.text = StrUtils.ToLev(row.needLevel);
     lay.barHP.value = boss.nowHP / row.hpMax;
     lay.labHP.text = `${Math.ceil((100 * boss.nowHP) / row.hpMax)}%`;
     const best = boss.toprank.map(({ playername: name, damageval: damage }) => ({ name, damage }));

@@ -16,7 +16,7 @@ import { triesLeft } from '#logic/entity/tries';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbPersonalBossInfo, pbPersonalBossLog } from '#netData';
 import { pairsOf } from '#utils/pairs';
-import { LT, recommendedPower } from '#utils/StrUtils';
+import { LT, recommendedPower, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { FProcMgr } from '../battle/FProcMgr';
@@ -103,7 +103,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
 
   /** Text of the boss's requirement. */
   protected requirementOf({ reqLev }: Boss): string {
-    return `${reqLev}级`;
+    return StrUtils.ToLev(reqLev);
   }
 
   protected nameInList(boss: Boss): string {

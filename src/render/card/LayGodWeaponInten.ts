@@ -5,6 +5,7 @@ import { itemNow } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
 import type { pbXQQueryRet } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { untilAnswered } from '../RequestLock';
 import { nameIn } from '../tips/itemName';
@@ -50,8 +51,8 @@ export class LayGodWeaponInten extends TipsCmn<Views['xianqiqianghua'], EntityIt
     const [now, next] = [artifactStep(dwBaseId, level), artifactStep(dwBaseId, level + 1)];
     boxItem.dataSource = artifact;
     nameIn(boxItem.getChildByName('name')!, artifact.baseInfo!);
-    labLev.text = `${level}级`;
-    labLev2.text = `${level + 1}级`;
+    labLev.text = StrUtils.ToLev(level);
+    labLev2.text = StrUtils.ToLev(level + 1);
     const attrs = now?.attr ?? [];
     listAttrs.array = attrs.map(({ type, value }) => {
       const risen = next?.attr.find((one) => one.type === type)?.value ?? value;

@@ -8,6 +8,7 @@ import { type Attr, AttrKind } from '#enmu/AttrKind';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -79,7 +80,7 @@ export class LayHeroAbi extends TipsCmn<Views['shuxing'], Shown> {
     labName.text = hero.Name;
     ziZhiBox.dataSource = hero.Tpl;
     listStar.Star = hero.XingLev;
-    labLevel.text = `${hero.Lev}级`;
+    labLevel.text = StrUtils.ToLev(hero.Lev);
     labCP.text = String(hero.Cp);
     this.figure?.destroy();
     this.figure = boxModel.addChild(FeatureUtils.getFigure(hero.ModelUI, FIGURE_HEIGHT));

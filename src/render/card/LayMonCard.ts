@@ -2,6 +2,7 @@
 
 import { CardJobDefine } from '#enmu/card';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { StrUtils } from '#utils/StrUtils';
 import { LayHeroTuJian } from './codex/LayHeroTuJian';
 
 export class LayMonCard extends LayHeroTuJian {
@@ -24,7 +25,7 @@ export class LayMonCard extends LayHeroTuJian {
     } = this.uiView!;
     for (const part of [btnPrev, btnNext, btnLegend, btnComment, boxJewel]) part.visible = false;
     ziZhiBox.visible = !!monster.strength;
-    labLev.text = `${monster.Lev}级`;
+    labLev.text = StrUtils.ToLev(monster.Lev);
     labJob.text = CardJobDefine.nameOf(monster.job);
     if (!listSkill.array.length) listSkill.array = monster.skills;
   }

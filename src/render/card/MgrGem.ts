@@ -18,7 +18,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbGemBaseData } from '#netData';
-import { LT, StrUtils } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { free } from '../free';
 import { LayGemTip } from '../item/gem/LayGemTip';
@@ -31,7 +31,6 @@ import { HeroFeature } from './hero/HeroFeature';
 import { LayHeroAbi } from './LayHeroAbi';
 
 const RULES = 230001;
-const LEVEL = 101841;
 
 /** Targets of the buttons, see `GameAction`. */
 const DUNGEON = 31;
@@ -80,7 +79,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     imgCamp.skin = CardCampType.pictureOf(hero.FakeCamp);
     labName.text = hero.Name;
     listStar.Star = hero.XingLev;
-    labHeroLev.text = hero.Lev + LT(LEVEL);
+    labHeroLev.text = StrUtils.ToLev(hero.Lev);
     const panel = classOf('MgrHeroLay').getMe();
     btnPrev.visible = !!panel.HasLeftCard;
     btnNext.visible = !!panel.HasRightCard;
@@ -117,7 +116,7 @@ export class MgrGem extends HeroFeature<Views['baoshixinxi']> {
     }
     lay[`bgadd${slot}`].visible = !row;
     lay[`imgGem${slot}`].skin = row ? resPath('icon', `${row.baseInfo.icon}.png`) : '';
-    lay[`labLev${slot}`].text = row ? row.gemTpl!.lev + LT(LEVEL) : '';
+    lay[`labLev${slot}`].text = row ? StrUtils.ToLev(row.gemTpl!.lev) : '';
     lay[`imgTip${slot}`].visible = !isTryUse && this.ChkEquipGem(equip);
   }
 
@@ -172,7 +171,7 @@ function suitRows(gems: readonly (Partial<pbGemBaseData> | undefined)[]) {
       return {
         labName: { text: name, color },
         labDesc: desc,
-        labLev: { text: lev + LT(LEVEL), color },
+        labLev: { text: StrUtils.ToLev(lev), color },
         labAttr: { text: AttrKind.getAttrsStr(attr), color },
       };
     });

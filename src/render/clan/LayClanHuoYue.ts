@@ -4,7 +4,7 @@ import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import type { GiftState } from '../runtime/runtime/GiftRow';
 import { type Gifts, GiftWindow } from '../windows/GiftWindow';
 
@@ -19,7 +19,7 @@ export class LayClanHuoYue extends GiftWindow {
     return {
       title: '活跃奖励',
       gifts: CmnTable.GetLBList('clanhuoyue_cp').map(({ id, lev, rwds }) => ({
-        title: `${LT(REACH)}${lev}级`,
+        title: `${LT(REACH)}${StrUtils.ToLev(lev)}`,
         items: thingsOf(rwds),
         state: stateOf(id),
         act: handler(GlobalRef.s_ClanTask, GlobalRef.s_ClanTask.claim, [id]),

@@ -328,7 +328,8 @@ export class MgrClanSkill extends MgrCmn<Lay> {
     const name = row?.name ?? AttrKind.GetAttrName(shown.attrs[0]!.type);
     imgNode.skin = lampOf(row ? 'other' : colourOf(shown.pic));
     signNode.skin = row ? resPath('icon', row.resID) : signOf(shown.pic);
-    labNode.text = `${name}  ${next ? `${level}级 > ${level + 1}级` : StrUtils.ToLev(level)}`;
+    const levels = next ? [level, level + 1] : [level];
+    labNode.text = `${name}  ${levels.map(StrUtils.ToLev).join(' > ')}`;
     const does = row
       ? StrUtils.FmtHtm(row.effDesc, '#7a5140', 23)
       : cStr(AttrKind.getAttrsStr(shown.attrs), '#7a5140', 23);

@@ -45,7 +45,7 @@ export class RTBCShow1 extends Box {
         text: LT(100303) + StrUtils.ToPower(member.fightscore),
         color: isOwn ? '#ffe59e' : '#8f4404',
       },
-      labActiveLev: { text: `活跃${member.actLev}级`, color: soft },
+      labActiveLev: { text: `活跃${StrUtils.ToLev(member.actLev)}`, color: soft },
       labContr: { text: `贡献${StrUtils.ShowCoinStr(member.conValTotal)}`, color: soft },
       labCurContr: { text: `今天+${member.conValue}`, color: member.conValue ? here : soft },
       btnOper: { visible: !isOwn && ClanDataMgr.ClanPower > power },

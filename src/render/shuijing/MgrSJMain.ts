@@ -16,14 +16,13 @@ import { crystalAttrs, lightRow, starBand, starsNeeded } from '#logic/entity/cry
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import type { Row } from '#logic/tables/CmnTable';
 import type { stDisplayInfo } from '#netData';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import type { LightAttr } from '../runtime/shuijing/RTSJAbiCell';
 import { TipMsg } from '../tips/TipMsg';
 import type { CrystalData } from './MgrShuiJing';
 
-const LEVEL = 101841;
 const HIGHEST = 100735;
 const STARS = 101515;
 const THEY_ADD = 101516;
@@ -109,10 +108,10 @@ export class MgrSJMain extends MgrCmn {
     const { attrLev, starVal } = this.data;
     const isHighest = !this.m_NextLB;
     const now = this.attrsOf(this.m_NowLB);
-    lay.labBuffLev.text = `晶光 ${attrLev}${LT(LEVEL)}`;
+    lay.labBuffLev.text = `晶光 ${StrUtils.ToLev(attrLev)}`;
     lay.labBuffStarRate.text = `${LT(STARS)}${starVal}${LT(THEY_ADD)}${Math.floor((this.m_StarLB?.rate ?? 0) / 100)}%`;
-    lay.labCurBuffLev.text = isHighest ? '' : attrLev + LT(LEVEL);
-    lay.labNextBuffLev.text = isHighest ? '' : this.m_NextLB!.id + LT(LEVEL);
+    lay.labCurBuffLev.text = isHighest ? '' : StrUtils.ToLev(attrLev);
+    lay.labNextBuffLev.text = isHighest ? '' : StrUtils.ToLev(this.m_NextLB!.id);
     lay.labMaxBuffLev.text = isHighest ? attrLev + LT(HIGHEST) : '';
     lay.listCurBuffAttr.array = now;
     lay.listBuffAttr.array = now;

@@ -19,6 +19,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { serverNow, serverSeconds } from '#utils/player';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -192,7 +193,7 @@ export class MgrShuiJing extends MgrCmn<Views['yuanlishuijingzhu']> {
     const lay = this.uiView!;
     lay[`Lbox${box as 1}`].visible = !!hero;
     if (!hero) return;
-    lay[`labTopLev${box as 1}`].text = `${hero.Lev}级`;
+    lay[`labTopLev${box as 1}`].text = StrUtils.ToLev(hero.Lev);
     lay[`listStar2${box as 1}`].Star = hero.XingLev;
     lay[`imgTopLev${box as 1}`].skin = CardCampType.pictureOf(hero.FakeCamp);
     lay[`imgTopJob${box as 1}`].skin = CardJobDefine.pictureOf(hero.job);

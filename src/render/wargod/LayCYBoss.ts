@@ -18,7 +18,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { pbCYFightRet, pbSyncCYFightInfo, pbSyncGodFight } from '#netData';
 import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
-import { recommendedPower } from '#utils/StrUtils';
+import { recommendedPower, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -133,7 +133,7 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
       ? Words.mine
       : [Words.trials, Words.challenge, Words.hunt, Words.closed][state]!;
     lay.labName.text = '斗魁';
-    lay.labChapter.text = `${this.level}级`;
+    lay.labChapter.text = StrUtils.ToLev(this.level);
     lay.barHP.value = isHunt ? LEFT_TO_HUNT : 1;
     lay.barHP.visible = lay.labHP.visible = isHunt;
     lay.labHP.text = `被武神打掉一半，还剩${LEFT_TO_HUNT * 100}%`;

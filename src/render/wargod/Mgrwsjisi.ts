@@ -148,7 +148,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const lay = this.uiView!;
     for (const job of JOBS) {
       lay[`stone${job}`].skin = `ui/warGod/stone${job === this.job ? '_lit' : ''}.png`;
-      lay[`lev${job}`].text = `${this.stoneOf(job).lev}级`;
+      lay[`lev${job}`].text = StrUtils.ToLev(this.stoneOf(job).lev);
       lay[`dot${job}`].visible = this.freeFor(job) > 0;
     }
     this.drawLevel();

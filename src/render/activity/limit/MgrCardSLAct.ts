@@ -26,6 +26,7 @@ import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbClanTrialSync, stSyncHerobattleData } from '#netData';
 import type { Goods } from '#utils/pairs';
 import { serverSeconds } from '#utils/player';
+import { StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
 import { type Taps, type Views, view } from '#views';
 import { TipBox } from '../../msgBox/TipBox';
@@ -162,7 +163,7 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     const { HeadImg, BmpNum } = this.uiView!;
     const { template } = leadOf(CmnTable.GetLBList('shilianins_cp')[0]!);
     HeadImg.skin = resPath('icon', GetLB('cards_cp').getDetail(template)!.icon);
-    BmpNum.text = `助力${this.help?.Lev ?? 0}级`;
+    BmpNum.text = `助力${StrUtils.ToLev(this.help?.Lev ?? 0)}`;
   }
   private get help() {
     return helpOf(EntityCardMgr.getMe().Cards.map(({ CardID }) => CardID));

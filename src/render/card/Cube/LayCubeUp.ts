@@ -7,7 +7,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import type { CubeEntry } from '#logic/entity/cubeBag';
 import { levelOf } from '#logic/entity/cubes';
 import { IntPair } from '#logic/tables/IntPair';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { attrsOf, largeOf, nameOf, risingRows } from './entry';
@@ -15,7 +15,6 @@ import { CubeWindow, LayCubeTips } from './LayCubeTips';
 
 const STRENGTHEN = 100527;
 const IS_HIGHEST = 100528;
-const LEVEL = 101841;
 
 export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
   override readonly opensWith = FunctionID.FID_Cube;
@@ -38,8 +37,8 @@ export class LayCubeUp extends TipsCmn<Views['mofangshengji'], CubeEntry> {
     const { text, color } = nameOf(entry, true);
     lay.labName.text = text;
     lay.labName.color = color;
-    lay.NowLev.text = `${level}${LT(LEVEL)}`;
-    lay.NextLev.text = `${level + 1}${LT(LEVEL)}`;
+    lay.NowLev.text = StrUtils.ToLev(level);
+    lay.NextLev.text = StrUtils.ToLev(level + 1);
     lay.NextLev.visible = lay.NextImg.visible = lay.boxcost.visible = !!next;
     lay.btnUP.disabled = !next;
     lay.btnUP.label = LT(next ? STRENGTHEN : IS_HIGHEST);

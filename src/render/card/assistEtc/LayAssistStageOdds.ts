@@ -73,7 +73,7 @@ export class LayAssistStageOdds extends MgrCmn<Views['AssistOddsUp']> {
     const { hero, level } = this;
     const next = descentAt(level + 1);
     lay.icon.dataSource = hero;
-    lay.labSkill.text = `降临${level}级`;
+    lay.labSkill.text = `降临${StrUtils.ToLev(level)}`;
     lay.htmlskdesc.innerHTML = StrUtils.FmtHtm(
       '伙伴倒下时，他有机会登场顶上，实力取他与场上伙伴的平均',
       '#5c3b38',

@@ -126,7 +126,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     const { htmlDesc, listCost, btnUnlock, btnRemove, btnSet } = this.uiView!;
     const { baseInfo, locked, oid } = chosen;
     const { name, level, effDesc } = baseInfo;
-    const title = `{c:8a1f2c 【${name}】${level}级}`;
+    const title = `{c:8a1f2c 【${name}】${StrUtils.ToLev(level)}}`;
     htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
     listCost.array = this.cost;
     const isOwnSkill = !locked && oid === this.hero;

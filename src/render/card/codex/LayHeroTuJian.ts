@@ -10,6 +10,7 @@ import { FeatureUtils, type Figure } from '#logic/entity/FeatureUtils';
 import { makeItem } from '#logic/entity/ItemTool';
 import { lackedHero } from '#logic/entity/lackedHero';
 import { ownTreasure, treasureSteps } from '#logic/entity/treasures';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { free } from '../../free';
 import { MgrCmn } from '../../MgrCmn';
@@ -81,7 +82,7 @@ export class LayHeroTuJian extends MgrCmn<Views['tujianDetail']> {
     lay.labName.text = Tpl.title ? `${Tpl.title}·${Name}` : Name;
     lay.listStar.Star = XingLev;
     lay.ziZhiBox.dataSource = Tpl;
-    lay.labLev.text = `${Lev}级 ${GLev}阶`;
+    lay.labLev.text = `${StrUtils.ToLev(Lev)} ${StrUtils.ToGrade(GLev)}`;
     lay.labJob.text = Tpl.jobName ?? '';
     lay.labjob.text = CardJobDefine.nameOf(job);
     lay.labCP.text = String(hero.Cp || '');

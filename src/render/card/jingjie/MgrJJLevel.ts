@@ -4,6 +4,7 @@ import { AttrKind } from '#enmu/AttrKind';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 
@@ -39,8 +40,8 @@ export class MgrJJLevel extends MgrCmn<Views['jingjieLevel']> {
     const rows = GetLB('jingjielv_cp');
     const now = rows.find(realm.level);
     const next = rows.find(realm.level + 1);
-    lay.lvLabel.text = `${realm.level}级`;
-    lay.toLv.text = `${realm.level + 1}级`;
+    lay.lvLabel.text = StrUtils.ToLev(realm.level);
+    lay.toLv.text = StrUtils.ToLev(realm.level + 1);
     lay.toLv.visible = lay.lvToImg.visible = lay.btnUp.visible = !!next;
     lay.tipMax.visible = !next;
     lay.listSx.array = (now?.attrP ?? []).map(({ attrtype: kind, attrvalue }, i) => {

@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { attrsOfSkin, skinLevel } from '#logic/entity/skins';
 import { IntPair } from '#logic/tables/IntPair';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { StageMgr } from '../../StageMgr';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -23,7 +24,9 @@ export class TipFashionUp extends TipsCmn<Views['yingxiongpifu1'], SkinChoice> {
     const next = skinLevel(tpl!.id, lev + 1);
     const nextAttrs = next ? attrsOfSkin(tpl!.id, lev + 1) : [];
     lay.boxSkin.dataSource = this.m_Data;
-    lay.labLev.text = next ? `${lev}级 → ${lev + 1}级` : `${lev}级`;
+    lay.labLev.text = next
+      ? `${StrUtils.ToLev(lev)} → ${StrUtils.ToLev(lev + 1)}`
+      : StrUtils.ToLev(lev);
     lay.listAttr.array = attrsOfSkin(tpl!.id, lev).map(({ type, value }) => {
       const after = nextAttrs.find((attr) => attr.type === type);
       return {

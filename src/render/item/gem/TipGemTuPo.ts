@@ -17,7 +17,7 @@ import {
   worthOf,
 } from '#logic/entity/gems';
 import { CmnTable } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -61,7 +61,7 @@ export class TipGemTuPo extends TipsCmn<Views['baoshitupo'], EntityGem> {
   private drawStep(column: 1 | 2, gem: EntityGem) {
     const lay = this.uiView!;
     lay[`box${column}`].dataSource = { gem };
-    lay[`labLev${column}`].text = `${gem.tpl.lev}级`;
+    lay[`labLev${column}`].text = StrUtils.ToLev(gem.tpl.lev);
     const lines = gemAttrs({ gems: [gem] }).map(
       ({ type, value }) =>
         `${AttrKind.GetAttrName(type)}+${AttrKind.GetAttrShowStr(type, Math.round(value))}`,

@@ -5,7 +5,7 @@ import type { Takes } from '#frame/Notice';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { gemRowOf } from '#logic/entity/gems';
 import type { pbPreviewBatchGemMerage } from '#netData';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
 
@@ -48,7 +48,7 @@ export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchG
     listBag.array = newget.map(({ itemid, itemcount }) => new EntityItem(itemid, itemcount));
     const names = costs.map(({ itemid, itemcount }) => {
       const { lev, name } = gemRowOf(itemid)!;
-      return `${lev}级${name}x${itemcount}`;
+      return `${StrUtils.ToLev(lev)}${name}x${itemcount}`;
     });
     tiplab.innerHTML = LT(REALLY, [names.join('，')]);
   }

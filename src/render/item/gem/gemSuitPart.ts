@@ -2,10 +2,8 @@
 
 import { AttrKind } from '#enmu/AttrKind';
 import type { GemSuit } from '#logic/entity/gems';
-import { LT } from '#utils/StrUtils';
+import { StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
-
-const LEVEL = 101841;
 
 type Part = Pick<Views['baoshitips'], 'boxBsTz' | 'bsTzName' | 'bsTzLev' | 'labTzAttr'>;
 
@@ -16,6 +14,6 @@ export function drawGemSuit(
   boxBsTz.visible = !!suit;
   if (!suit) return;
   bsTzName.text = suit.name;
-  bsTzLev.text = suit.lev + LT(LEVEL);
+  bsTzLev.text = StrUtils.ToLev(suit.lev);
   labTzAttr.text = AttrKind.getAttrsStr(suit.attr ?? []);
 }

@@ -63,8 +63,8 @@ export class MgrLingBaoInten extends TipsCmn<Views['yibao'], EntityItem> {
     const [now, next] = [steps[treasure.param1], steps[treasure.param1 + 1]];
     boxItem.dataSource = treasure;
     nameIn(labName, treasure.baseInfo!);
-    labLev.text = `${treasure.param1}级`;
-    labLev2.text = `${treasure.param1 + (next ? 1 : 0)}级`;
+    labLev.text = StrUtils.ToLev(treasure.param1);
+    labLev2.text = StrUtils.ToLev(treasure.param1 + (next ? 1 : 0));
     dragon.value = treasure.param1 / (steps.length - 1);
     const effect = next && !StrUtils.isEmpty(now?.buffDesc2 ?? '') ? now.buffDesc2 : '';
     boxhtml.visible = !!effect;

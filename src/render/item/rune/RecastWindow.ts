@@ -133,7 +133,7 @@ export function skillIn({ baseInfo }: EntitySkill) {
   const { name, quality, resID, effDesc, level } = baseInfo!;
   return {
     icon: resPath('icon', resID),
-    name: { text: `${name} ${level}级`, color: QualityDefine.GetColorBigIn(quality) },
+    name: { text: `${name} ${StrUtils.ToLev(level)}`, color: QualityDefine.GetColorBigIn(quality) },
     desc: StrUtils.FmtHtm(effDesc, INK, 22),
     none: { visible: false },
   };

@@ -7,6 +7,7 @@ import { amuletAttrs, amuletLevels, foodIn, levelAt, mostExperience } from '#log
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { leastInvested } from '#logic/entity/invested';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../RequestLock';
@@ -131,8 +132,8 @@ export class RuneIntensPanel extends AmuletWindow<Views['fuwenqianghua']> {
     const next = levelAt(after);
     lay.boxItem.dataSource = book.data;
     nameIn(lay.labName, book.data.baseInfo!, 0);
-    lay.labLev.text = `${book.lev}级`;
-    lay.labLev2.text = next > book.lev ? `${next}级` : '';
+    lay.labLev.text = StrUtils.ToLev(book.lev);
+    lay.labLev2.text = next > book.lev ? StrUtils.ToLev(next) : '';
     lay.imgTo.visible = next > book.lev;
     this.drawBar(after);
     const then = amuletAttrs([{ dattrs: book.dattrs, lev: Math.max(next, book.lev + 1) }]);

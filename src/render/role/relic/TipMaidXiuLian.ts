@@ -20,6 +20,7 @@ import {
 } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { askToHurry } from '../../maids/askToHurry';
@@ -90,7 +91,7 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
     const isFull = !next || next === now;
     lay.labTitle.text = `与${tpl.name}出游`;
     lay.imgHead.skin = resPath('icon', tpl.icon);
-    lay.labLevel.text = `好感${now?.lev ?? 0}级`;
+    lay.labLevel.text = `好感${StrUtils.ToLev(now?.lev ?? 0)}`;
     lay.labExp.text = isFull ? '' : `${points}/${next.exp}`;
     lay.bar.value = isFull ? 1 : points / next.exp;
     lay.labBuff.text = now?.desc ?? '';

@@ -4,6 +4,7 @@ import { classOf } from '#classes';
 import { Box, type Label } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
 import type { EntitySkill } from '#logic/entity/EntitySkill';
+import { StrUtils } from '#utils/StrUtils';
 import { endOf } from '../abi/AbiRow';
 
 /** Space between the name, its level and the mark of a new skill, in px. */
@@ -23,7 +24,7 @@ export class SkillBox extends Box {
     name.color = QualityDefine.GetColorBigIn(row.quality);
     const level = this.getChildByName<Label>('lev');
     if (level) {
-      level.text = `${row.level}级`;
+      level.text = StrUtils.ToLev(row.level);
       level.x = endOf(name) + GAP;
     }
     this.fillChildren({ imgNew: { visible: !!skill.isNew, x: endOf(level ?? name) + GAP } });

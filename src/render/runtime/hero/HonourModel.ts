@@ -8,7 +8,7 @@ import { Purpose } from '#logic/entity/duties';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { LayHonourCards } from '../../palace/glory/LayHonourCards';
 import { TipMsg } from '../../tips/TipMsg';
 
@@ -50,7 +50,7 @@ export class HonourModel extends ScaleButton {
     this.fillChildren({
       imgdi: `ui/rongyaodiantang/img_di${hero ? 2 : 1}.png`,
       imgLock: { visible: isLocked },
-      labLock: isLocked ? `${seat.limit}级` : '',
+      labLock: isLocked ? StrUtils.ToLev(seat.limit) : '',
       labName: hero?.Name ?? (isFree ? '请入殿' : ''),
       star: { Star: hero?.Star ?? 0 },
       stardi: { visible: !!hero },

@@ -95,7 +95,7 @@ export class TowerFloor extends Box {
       if (!foe) continue;
       figure.addChild(FeatureUtils.getFigure(Number(foe.sceneModel), HEIGHT));
       place.dataSource = {
-        level: `${foe.level}级`,
+        level: StrUtils.ToLev(foe.level),
         camp: CardCampType.pictureOf(foe.camp),
         job: CardJobDefine.pictureOf(foe.job),
       };

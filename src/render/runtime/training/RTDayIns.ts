@@ -4,7 +4,7 @@ import { Box, type Handler } from '#engine';
 import { GlobalData } from '#logic/data/GlobalData';
 import { thingsOf } from '#logic/entity/ItemTool';
 import type { Row } from '#logic/tables/CmnTable';
-import { LT, recommendedPower } from '#utils/StrUtils';
+import { LT, recommendedPower, StrUtils } from '#utils/StrUtils';
 
 export interface Difficulty {
   tpl: Row<'richangins_cp_utf8'>;
@@ -16,7 +16,6 @@ export interface Difficulty {
 }
 
 const FIGHT = 100469;
-const LEVEL = 101841;
 
 const COLOURS = ['#4faf74', '#4a86d0', '#9a62d8', '#e08a34', '#d8504c'];
 const LATER = '#8d8490';
@@ -50,7 +49,7 @@ export class RTDayIns extends Box {
       fight: {
         visible: next,
         disabled: isTooLow,
-        label: isTooLow ? tpl.enterLev + LT(LEVEL) : LT(FIGHT),
+        label: isTooLow ? StrUtils.ToLev(tpl.enterLev) : LT(FIGHT),
       },
       commend: { visible: isBest },
     });
