@@ -119,3 +119,16 @@ test('a challenge book received while the clock was ahead has a first round of n
   // The first login may have taken longer.
   expect(await secondsLeft()).toBeLessThan(usual + MINUTE);
 });
+
+test('offers made while the clock was ahead end no later than usual', async () => {
+  const { server, ann, world } = await begin();
+  passDays(server, 1);
+  await jump(server, ann, -1000);
+  const again = await enter(server, 'Ann');
+  const encounters = again.told('9.24').infos.map(({ uEndtime }) => uEndtime);
+  const packs = again.told('13.70').infos.map(({ endtime }) => endtime);
+  for (const ends of [encounters, packs]) {
+    expect(Math.max(...ends)).toBeGreaterThan(world.now);
+    expect(Math.max(...ends)).toBeLessThan(world.now + 4 * DAY);
+  }
+});

@@ -133,8 +133,20 @@ function dismissExpired(player: Player) {
   lent.all = lent.all.filter((one) => !over.includes(one));
 }
 
+/** How long a hero is lent at most. */
+function longestLoan(): number {
+  const rewards = GetLB('hdmain_cp_utf8')
+    .where({ subType: Kind.FreeCard })
+    .flatMap(({ mainID }) => rewardsOf(mainID));
+  return Math.max(...rewards.map(({ param1 }) => param1 * DAY));
+}
+
 export const feature: Feature = {
   before: dismissExpired,
+  login(player) {
+    const { all } = lentHeroes(player);
+    for (const lent of all) lent.until = player.world.endsWithin(lent.until, longestLoan());
+  },
   tick: (world) => world.online.forEach(dismissExpired),
 
   losesHero(player, id) {

@@ -30,6 +30,12 @@ function hand(player: Player, { index, rwd }: Row<'daijingxuan_cp'>) {
 }
 
 export const feature: Feature = {
+  login(player) {
+    for (const one of choices(player).infos) {
+      const { day = 0 } = GetLB('daijingxuan_cp').find(one.itemid) ?? {};
+      one.endtime = player.world.endsWithin(one.endtime, day * DAY);
+    }
+  },
   newDay(player) {
     const own = choices(player);
     const { now } = player.world;

@@ -76,6 +76,7 @@ const hunter = ofPlayer(
   tellState,
 );
 const tries = (player: Player) => triesOf(player, hunter(player).tries, bossTries());
+const cheerTime = () => GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);
 
 function tellState(player: Player) {
   const guild = guildOf(player);
@@ -213,6 +214,10 @@ const tellRanking = (player: Player, guild: Guild, boss: number) =>
 export const feature: Feature = {
   opensWith: FunctionID.FID_CBoss,
 
+  login(player) {
+    const own = hunter(player);
+    own.buffSec = player.world.endsWithin(own.buffSec, cheerTime());
+  },
   newDay(player) {
     tries(player).renew();
   },
@@ -257,7 +262,7 @@ export const feature: Feature = {
       if (!tries(player).left) refuse(GuildResultCode.NO_ATTACKS_LEFT);
       take(player, [[Resource.INGOTS, cheerPrice(level)]], GuildResultCode.NO_INGOTS);
       own.buffLev = level + 1;
-      own.buffSec = now + GlobalID.getVal(GlobalID.EGF_CLANBOSS_BUFF_SEC);
+      own.buffSec = now + cheerTime();
       return undefined;
     },
 

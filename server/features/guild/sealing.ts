@@ -101,6 +101,8 @@ export const sealer = ofPlayer(
   },
 );
 
+const strongTime = () => GlobalID.getVal(GameValue.sealingStrength);
+
 // ---- messages -----------------------------------------------------------------------------------
 
 function shownCell(world: World, { id, pos, help, claimed }: Cell) {
@@ -211,8 +213,7 @@ function claim(player: Player, sealing: Sealing | undefined) {
   const goods = rewardOf(cell, sealing);
   credit(player, goods[0]?.[1] ?? 0);
   if (goods.length) reward(player, goods);
-  const { now } = player.world;
-  sealer(player).strongUntil = now + GlobalID.getVal(GameValue.sealingStrength);
+  sealer(player).strongUntil = player.world.now + strongTime();
   tellCircle(player.world, sealing);
 }
 
@@ -328,6 +329,10 @@ const acts: Record<number, (player: Player, asked: pbGuildFengMoOpt) => number |
 };
 
 export const feature: Feature = {
+  login(player) {
+    const own = sealer(player);
+    own.strongUntil = player.world.endsWithin(own.strongUntil, strongTime());
+  },
   newDay(player) {
     sendUnclaimed(player);
     Object.assign(sealer(player), { started: 0, helped: 0, invited: [] });

@@ -62,6 +62,12 @@ export const feature: Feature = {
     },
   },
 
+  login(player) {
+    const { ends } = encounters(player);
+    for (const { id, duration } of CmnTable.GetLBList('qiyu_cp')) {
+      if (ends[id]) ends[id] = player.world.endsWithin(ends[id], duration);
+    }
+  },
   newDay: updateOffers,
   changed(player, names) {
     if (names.some((name) => SOURCES.includes(name))) updateOffers(player);

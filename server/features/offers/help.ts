@@ -37,6 +37,12 @@ export const feature: Feature = {
     }),
   },
 
+  login(player) {
+    for (const { id, tap, time } of helpPacks()) {
+      const offered = helpWith(player, id, tap);
+      if (offered) offered.endtime = player.world.endsWithin(offered.endtime, time);
+    }
+  },
   levelUp: offer,
   newDay: offer,
 
