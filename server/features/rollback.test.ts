@@ -62,6 +62,15 @@ test('a rollback refunds what stars and grades have cost', async () => {
   expect(heroOf(player, seven)!.insqua).toBe(0);
   expect((await ask(five, LIMITED)).code).toBe(0);
   expect((await ask(five, LIMITED)).code).toBe(10);
+  // It counts from each player's own first day, however old the server is.
+  const last = risen(7);
+  for (const [days, code] of [
+    [30, 15],
+    [29, 0],
+  ] as const) {
+    world.run(() => Object.assign(role(player), { born: world.now - days * DAY }));
+    expect((await ask(last, LIMITED)).code).toBe(code);
+  }
 
   const guests = 100 * familyOfWeek(world.now);
   const [six, nine] = [6, 9].map(

@@ -14,7 +14,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, itemsIn, take } from '../goods';
 import { type Codes, mayGo } from '../material';
 import { addHero, familyOf, type Hero, heroOf, needRoom } from '../player/heroes';
-import { isOpen, serverDay } from '../player/role';
+import { daysHere, isOpen } from '../player/role';
 
 const DONE = 0;
 const OTHER = 1;
@@ -82,7 +82,7 @@ function checkRollback(player: Player, hero: Hero, type: number): Rollback {
   if (!isOpen(player, FunctionID.FID_Huitui)) refuse(LOCKED);
   if (!Object.values<number>(LimitHuiTuiDef).includes(type)) refuse(OTHER);
   const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
-  if (isLimited && serverDay(player.world) > lastDay()) refuse(IS_OVER);
+  if (isLimited && daysHere(player) >= lastDay()) refuse(IS_OVER);
   const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
   if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_ELIGIBLE);
   mayGo(player, hero.cardonlyid, codes);

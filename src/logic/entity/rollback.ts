@@ -19,8 +19,8 @@ const GIFTED = 110;
 const FAMILY = 100;
 
 /**
- * Ids of global values: last day of the limited reset, free resets of each kind, minimum stars for
- * the plain one.
+ * Ids of global values: the last of a player's days with the limited reset, free resets of each
+ * kind, minimum stars for the plain one.
  */
 const LAST_DAY = 313;
 const FREE_LIMITED = 314;

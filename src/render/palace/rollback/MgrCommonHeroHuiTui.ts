@@ -1,4 +1,4 @@
-/** The limited rollback with a full refund, for a time after the server's opening. */
+/** The limited rollback with a full refund, in the player's first weeks. */
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
@@ -33,7 +33,7 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
 
   /** Whether the limited rollback is still available. Afterwards, only the normal one remains. */
   get isThere(): boolean {
-    return GlobalData.data.SvrOpenDay <= lastDay();
+    return GlobalData.data.CreateRole < lastDay();
   }
   override CanOpen() {
     if (!this.isThere) TipMsg.StrErr('3.130', IS_OVER);
@@ -42,6 +42,6 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
 
   protected get times(): string {
     const free = Math.max(0, freeTimes(this.type) - this.freecount);
-    return `开服第${lastDay()}天结束 · 免费 ${free}/${freeTimes(this.type)}`;
+    return `来仙城第${lastDay()}天结束 · 免费 ${free}/${freeTimes(this.type)}`;
   }
 }

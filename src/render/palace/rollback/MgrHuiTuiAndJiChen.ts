@@ -25,7 +25,7 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
   get ui() {
     return this.uiView;
   }
-  /** Opens the best rollback available for a hero: the limited one in the server's first weeks. */
+  /** Opens the best rollback available for a hero: the limited one in the player's first weeks. */
   openWay(hero: EntityCard) {
     const { s_NewSvrCardRecovery: limited, s_CardRecovery: plain } = GlobalRef;
     const isLimited = limited.isThere && rollbackOf(hero.Data.record, LimitHuiTuiDef.LHTD_LIMIT);
