@@ -18,8 +18,11 @@ export const botHead = (name: string): number =>
   FIRST_HEAD + ([...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % HEADS);
 
 /**
- * The growth factor of opponents: 1 until the given day of the server, then rising with the power
- * of its players.
+ * The growth factor of opponents by the height of their place, from 1 for the first to 0 for the
+ * last. From the given day of the server on, the first grows with the power of its players. The
+ * last never grows, so that newcomers can beat him.
  */
-export const grownSince = (world: World, day: number): number =>
-  Math.max(1, powerOn(serverDay(world)) / powerOn(day));
+export function grownSince(world: World, day: number): (height: number) => number {
+  const most = Math.max(1, powerOn(serverDay(world)) / powerOn(day));
+  return (height) => 1 + (most - 1) * height;
+}

@@ -138,12 +138,11 @@ const OVERTAKEN = 25;
 /** Points of bots are derived from their places. */
 function bots(world: World): Rival[] {
   const grown = grownSince(world, OVERTAKEN);
-  return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => ({
-    id: bot.id,
-    points: Math.round(FIRST_POINTS + MAX_EXTRA_POINTS * heightOf(-bot.id)),
-    bot,
-    grown,
-  }));
+  return CmnTable.GetLBList('racebot_cp_utf8').map((bot) => {
+    const height = heightOf(-bot.id);
+    const points = Math.round(FIRST_POINTS + MAX_EXTRA_POINTS * height);
+    return { id: bot.id, points, bot, grown: grown(height) };
+  });
 }
 
 /**

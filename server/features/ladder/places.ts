@@ -2,6 +2,7 @@
 
 import { DEFENCE } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
+import { heightOf } from '#logic/entity/arena';
 import { levelAt, PLACES } from '#logic/entity/ladder';
 import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -69,7 +70,7 @@ export const isBot = (id: OnlyId): boolean => Number(id) <= PLACES;
 const OVERTAKEN = 45;
 export function botWith(world: World, id: OnlyId) {
   const row = GetLB('tiantibots_cp_utf8').find(Number(id))!;
-  const grown = grownSince(world, OVERTAKEN);
+  const grown = grownSince(world, OVERTAKEN)(heightOf(row.id, PLACES));
   return { ...row, cp: Math.round(row.cp * grown), grown };
 }
 
