@@ -235,7 +235,8 @@ export class MgrQFight extends MgrCmn<Views['zhandou6']> {
   /** Asks before spending ingots: the same button was free a moment ago. */
   private confirmPurchase() {
     const { price } = this;
-    askOnce('quickFight', `花费${price}元宝，再快速战斗1次？`, price, handler(this, this.hunt));
+    const question = `花费${price}元宝，再快速战斗1次？`;
+    askOnce('quickFight', question, price, '元宝', handler(this, this.hunt));
   }
   /** Uses a card. The quick fight starts after the server has counted it. */
   private exchange({ i64Id: i64id }: EntityItem) {

@@ -7,6 +7,7 @@ import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AskBox, type Question } from '../msgBox/AskBox';
+import { upTo } from '../msgBox/askOnce';
 
 const key = () => `${LoginDefine.sid}${LoginDefine.s_Qid}${GlobalData.data.Only64ID}.BuyKFCount`;
 
@@ -17,10 +18,11 @@ export class LayKFJJBuyCnt extends AskBox<Question & { price: number }> {
   }
   override Draw() {
     const { checkTips, labTips, boxTips } = this.uiView!;
+    const { desc, price } = this.m_Data!;
     boxTips.visible = true;
     checkTips.selected = false;
-    labTips.text = '以后不再提示';
-    this.showMessage(this.m_Data!.desc);
+    labTips.text = upTo(price, '元宝');
+    this.showMessage(desc);
   }
   protected confirmed({ price }: { price: number }) {
     if (this.isTicked) storage.setItem(key(), price);

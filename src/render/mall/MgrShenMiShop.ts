@@ -238,7 +238,7 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
       return;
     }
     const question = `花费${price}铜钱，买下这${offers.length}件？`;
-    askOnce('buyAllForCopper', question, price, handler(this, this.buyAll, [offers]));
+    askOnce('buyAllForCopper', question, price, '铜钱', handler(this, this.buyAll, [offers]));
   }
   private buyAll(offers: readonly Offer[]) {
     if (!this.requestLock.acquire()) return;

@@ -7,8 +7,17 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT } from '#utils/StrUtils';
 import { CONFIRM, LayTipCost } from './LayTipCost';
 
+/** Label of a checkbox whose tick counts up to a price. */
+export const upTo = (price: number, currency: string) => `${price}${currency}以内不再提示`;
+
 /** `kind` identifies the stored answer. */
-export function askOnce(kind: string, question: string, price: number, goOn: Handler) {
+export function askOnce(
+  kind: string,
+  question: string,
+  price: number,
+  currency: string,
+  goOn: Handler,
+) {
   const key = `${GlobalData.data.Only64ID}.${kind}`;
   if (price <= Number(LHelp.getLocalstorage(key) ?? -1)) return void goOn.run();
   const fun = handler(null, (isTicked: boolean) => {
@@ -18,7 +27,7 @@ export function askOnce(kind: string, question: string, price: number, goOn: Han
   LayTipCost.getMe().open({
     desc: cStr(question, '#5c3b38', 26),
     confirm: LT(CONFIRM),
-    tipDesc: '以后不再提示',
+    tipDesc: upTo(price, currency),
     fun,
   });
 }

@@ -4,4 +4,4 @@ import type { Handler } from '#engine';
 import { askOnce } from '../msgBox/askOnce';
 
 export const askForSweep = (price: number, buy: Handler) =>
-  askOnce('BuySDCount', `花费${price}元宝，多扫荡1次？`, price, buy);
+  askOnce('BuySDCount', `花费${price}元宝，多扫荡1次？`, price, '元宝', buy);

@@ -6,6 +6,7 @@ import { CardJobDefine } from '#enmu/card';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { Resource } from '#enmu/item';
 import { contestDot, RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -36,6 +37,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { askOnce } from '../msgBox/askOnce';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -216,8 +218,21 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
   private ask(querytype: number, parm1 = 0) {
     if (this.requestLock.acquire()) this.send2svr('2.101', { querytype, job: this.job, parm1 });
   }
+  /** Asks before spending ingots, of which few are earned per day. */
   private offer(at: number) {
-    this.ask(OfferingAct.offer, at);
+    const { item, price } = offeringsFor(this.job)[at]!;
+    const [coin, count] = price;
+    const offer = handler(this, this.ask, [OfferingAct.offer, at]);
+    const isOpen = this.uiView!.listWorship.array[at]!.state === 'open';
+    if (coin !== Resource.INGOTS || !isOpen) return void offer.run();
+    const { name } = makeItem(item).baseInfo;
+    askOnce('offering', `花费${count}元宝，献上${name}？`, count, '元宝', offer);
+  }
+  /** Asks for the price: the button in the same place was free a moment ago. */
+  private buyRedraw() {
+    const price = GlobalID.getVal(GameValue.offeringsPrice);
+    const redraw = handler(this, this.ask, [OfferingAct.redraw]);
+    askOnce('offeringsRedraw', `花费${price}元宝，再换一批供品？`, price, '元宝', redraw);
   }
   /** Shows the total price of all offerings before buying them. */
   private askForAll(plan: pbGodFightJiSiDetailOneKey) {
@@ -241,7 +256,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
       btntanke: () => this.choose(CardJobDefine.CJ_RUNDUN),
       btnfuzhu: () => this.choose(CardJobDefine.CJ_FUZHU),
       btnRefresh: () => this.ask(OfferingAct.redraw),
-      btnRefresh2: () => this.ask(OfferingAct.redraw),
+      btnRefresh2: this.buyRedraw,
       btnAll: () => this.ask(OfferingAct.priceOfAll),
       btnCharge: () =>
         EconomySrv.rechargeGoods(GetLB('daijingxuan_cp').getDetail(PACK)!.rechargeid),

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
@@ -40,7 +41,11 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
   await tap('btnRefresh');
   await until(async () => (await read('wushenjitan/htmlDesc')).includes('免费  2 次'));
   const before = hero.Cp;
+  // Ingots are only spent after a question, which can be switched off up to this price.
   await tap('蟠桃');
+  expect(await read('tishi5/labTips')).toBe('15元宝以内不再提示');
+  await tap('boxTips');
+  await tap('btnConfirm');
   await until(() => countOf(player, POINTS) === 5);
   await until(() => hero.Cp > before);
   expect(await read('wushenjitan/labProg')).toBe('3/10');
@@ -48,10 +53,19 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
 
   await tap('蟠桃');
   await until(() => said().includes('这样献过了，看看别的'));
-  await tap('btnRefresh');
-  await until(() => altar.uiView!.listWorship.array.every((ware) => ware!.state === 'open'));
-  await tap('蟠桃');
-  await until(() => countOf(player, POINTS) === 10);
+  for (const points of [10, 15]) {
+    await tap('btnRefresh');
+    await until(() => altar.uiView!.listWorship.array.every((ware) => ware!.state === 'open'));
+    await tap('蟠桃');
+    await until(() => countOf(player, POINTS) === points);
+  }
+  const ingots = countOf(player, Resource.INGOTS);
+  await tap('btnRefresh2');
+  await tap('btnCancel');
+  expect(countOf(player, Resource.INGOTS)).toBe(ingots);
+  await tap('btnRefresh2');
+  await tap('btnConfirm');
+  await until(() => countOf(player, Resource.INGOTS) === ingots - 20);
 });
 
 test('his boss takes on everybody by day, and the war god in the evening', async () => {

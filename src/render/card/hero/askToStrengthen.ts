@@ -20,7 +20,7 @@ export function askToStrengthen(pieces: readonly EntityItem[], strengthen: Handl
   const price = thingsOf(cost).map(({ baseInfo, dwCount }) => `${dwCount}${baseInfo.name}`);
   const copper = cost.find(([id]) => id === Resource.COPPER)?.[1] ?? 0;
   const question = `花费${price.join('、')}，把身上的装备轮流强化${steps}次？`;
-  askOnce('strengthenAll', question, copper, strengthen);
+  askOnce('strengthenAll', question, copper, '铜钱', strengthen);
 }
 
 /**
