@@ -182,6 +182,7 @@ test('a hero can be locked, and shared in the channels that the player may use',
   await until(isLocked);
   await tap('btnLock');
   await until(() => !isLocked());
+  await until(() => said().includes(`${CardUtils.getCard(2)!.Name}不再锁定`));
   await tap('btnShare');
   await tap('btnShare2');
   await until(() => said().includes(LT(101199)));

@@ -52,9 +52,12 @@ export class LockAndShare extends HeroPart {
   }
 
   private toggleLock() {
-    const { OId, locked } = this.panel.card!;
+    const { OId, Name, locked } = this.panel.card!;
     const opttype = locked ? CardOperateType.UNLOCK : CardOperateType.LOCK;
-    this.panel.send2svr(REQUEST, { opttype, param1: OId });
+    // The same tap may have been meant to lock the next hero.
+    this.panel.send2svr(REQUEST, { opttype, param1: OId }, ({ dwRet }) => {
+      if (!dwRet && locked) TipMsg.message(`${Name}不再锁定`);
+    });
   }
 
   // ---- share ------------------------------------------------------------------------------------
