@@ -10,6 +10,7 @@ import {
   Medal,
   NeonCoin,
   NeonTitle,
+  Nothing,
   Page,
   PaleText,
   Row,
@@ -110,15 +111,6 @@ export default (
           <box var="boxEmpty" width={750} height={EDGE} mouseThrough>
             <Counter y={COUNTER} />
             <image var="imgWares" skin="ui/market/wares.png" x={30} y={COUNTER - 186} />
-            <PaleText
-              var="labEmpty"
-              text="柜台擦亮了，就等客人"
-              y={660}
-              width={750}
-              align="center"
-              fontSize={28}
-              color="#c9bfe0"
-            />
           </box>
           <Deal />
           <box var="boxStones" width={750} height={EDGE} mouseThrough>
@@ -134,11 +126,12 @@ export default (
     }
   >
     <Low>
+      <Nothing var="labEmpty" kind="wares" text="柜台擦亮了，就等客人" y={818} />
       <GoldButton
         var="btnReveice"
         label="招呼客人"
         x={175}
-        y={850}
+        y={664}
         width={400}
         height={86}
         labelSize={34}

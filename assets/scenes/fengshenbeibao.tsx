@@ -6,7 +6,7 @@ const WIDTH = 690;
 
 export default (
   <view width={WIDTH} height={940} centerX={0} centerY={0}>
-    <Window width={WIDTH} height={940} title="谁来入殿">
+    <Window width={WIDTH} height={940} title="谁来入殿" cross>
       <Well x={20} y={62} width={WIDTH - 40} height={560} />
       <list
         var="listCard"
@@ -25,7 +25,8 @@ export default (
         </HeroCell>
       </list>
       <MoreBelow y={600} />
-      <Heading text="他带来的荣耀" x={30} y={650} width={630} />
+      <Heading text="他带来的荣耀" x={30} y={650} width={440} />
+      <JadeButton var="btnDrop" label="请出" x={496} y={630} width={150} height={72} />
       <list var="listAttrs" x={46} y={700} width={600} height={44} spaceX={24} repeatY={1}>
         <box width={184} height={44}>
           <Text name="name" height={44} valign="middle" fontSize={26} />
@@ -43,24 +44,18 @@ export default (
       <Text
         var="labNobody"
         text="点一位伙伴，看看他带来什么"
+        x={46}
         y={700}
-        width={WIDTH}
         height={44}
         valign="middle"
-        align="center"
         fontSize={26}
         color="#7a5140"
       />
-      <Text
-        text="入殿的伙伴不再上阵，随时可以请出来"
-        y={764}
-        width={WIDTH}
-        align="center"
-        fontSize={24}
-      />
-      <JadeButton var="btnCancel" label="取消" x={50} bottom={34} width={250} height={76} />
-      <JadeButton var="btnDrop" label="请出" x={50} bottom={34} width={250} height={76} />
-      <GoldButton var="btnSure" label="入殿" x={340} bottom={30} width={290} height={82} />
+      <Text text="入殿的伙伴不再上阵，随时可以请出来" x={46} y={764} fontSize={24} />
+      <hBox centerX={0} bottom={32} space={40} align="middle">
+        <JadeButton var="btnCancel" label="取消" width={250} height={76} />
+        <GoldButton var="btnSure" label="入殿" width={290} height={82} />
+      </hBox>
     </Window>
   </view>
 );

@@ -5,7 +5,7 @@ import { Coin, GoldButton, RichText, Row, Text, Thing, Window } from '#pieces';
 const ROW = { width: 642, height: 128 };
 
 export default (
-  <view width={690} height={480} centerX={0} centerY={0}>
+  <view width={690} height={480} centerX={0} top={236}>
     <Window width={690} height={480} title="捐献" titleVar="labTitle1" cross />
     <Text var="labLev" x={36} y={84} fontSize={24} color="#7a5140" />
     <scaleButton
