@@ -9,6 +9,7 @@ import { tagFor } from '#scene/tagFor';
 const ContestBanner = tagFor('render.runtime.crossSvr.ContestBanner', 'box');
 
 const HEIGHT = 168;
+const GAP = 15;
 const HALF = 343;
 const BANNERS = [
   ...['ladder', 'ranked', 'championship', 'warGod'],
@@ -34,11 +35,12 @@ const Banner = ({ name, x = 0, width }: BannerProps) => (
 );
 
 export default (
-  <view width={702} height={970} centerX={0} top={204} bottom={160}>
+  <view width={702} height={970} centerX={0} top={204} bottom={160} mouseThrough>
     <Title text="跨服战场" centerX={0} y={-82} />
     <CloseButton right={0} y={-88} width={72} height={72} />
-    <list var="listRifts" width={702} top={0} bottom={0} repeatX={1} spaceY={15} vScrollBarSkin="">
-      <box pictures={BANNERS} width={702} height={HEIGHT}>
+    {/* Only the rows take taps: below the last one, a tap closes the window. */}
+    <list var="listRifts" width={702} top={0} bottom={0} repeatX={1} vScrollBarSkin="" mouseThrough>
+      <box pictures={BANNERS} width={702} height={HEIGHT + GAP}>
         <Banner name="whole" width={702} />
         <Banner name="left" width={HALF} />
         <Banner name="right" x={702 - HALF} width={HALF} />

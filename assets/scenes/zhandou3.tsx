@@ -232,20 +232,20 @@ export default (
               stroke={8}
             />
           </image>
+          <image skin="ui/baseImg/ribbon_paper.png" x={-11} y={158} width={182} height={44} />
+          <label
+            var="labStageName"
+            x={-11}
+            y={158}
+            width={182}
+            height={38}
+            align="center"
+            valign="middle"
+            fontSize={24}
+            bold
+            color="#8a1f2c"
+          />
         </scaleButton>
-        <image skin="ui/baseImg/ribbon_paper.png" x={4} y={166} width={182} height={44} />
-        <label
-          var="labStageName"
-          x={4}
-          y={166}
-          width={182}
-          height={38}
-          align="center"
-          valign="middle"
-          fontSize={24}
-          bold
-          color="#8a1f2c"
-        />
       </box>
     </box>
   </view>

@@ -28,11 +28,6 @@ interface Line {
 const OTHERS = 200;
 const ALONE = 1;
 const LEFT = 1;
-/** Number of visible rows, their height, and the margin that reveals the next row. */
-const IN_VIEW = 5;
-const HEIGHT = 168;
-const GAP = 15;
-const BELOW = GAP + 70;
 
 export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
   override readonly opensWith = FunctionID.FID_RKCS;
@@ -63,10 +58,7 @@ export class MgrBattleSvr extends MgrCmn<Views['crossServer']> {
   }
 
   private draw() {
-    const lines = linesOf(contests());
-    const inView = Math.min(lines.length, IN_VIEW);
-    this.uiView!.height = HEIGHT * inView + GAP * (inView - 1) + BELOW;
-    this.uiView!.listRifts.array = lines.map(({ whole, left, right }) => ({
+    this.uiView!.listRifts.array = linesOf(contests()).map(({ whole, left, right }) => ({
       whole: { dataSource: this.banner(whole) },
       left: { dataSource: this.banner(left) },
       right: { dataSource: this.banner(right) },
