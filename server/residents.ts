@@ -11,7 +11,7 @@ import { HOUR } from '#utils/seconds';
 import { addRole, fullName, isTaken, role } from './core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from './feature';
 import { dress, giveBubble, giveFrame } from './features/looks';
-import { addHero, heroes, withStars } from './player/heroes';
+import { addHero, withStars } from './player/heroes';
 import { server, serverDay } from './player/role';
 
 /** The first opponent in the arena, whom everyone beats. He never gets stronger. */
@@ -118,11 +118,19 @@ const TEAMS = [
   '悟空 铁山 炎姬 雪女',
 ].map((names) => names.split(' '));
 
+const placeOf = (resident: Player) => [...lives.keys()].indexOf(fullName(resident));
+
 /** The heroes who fight beside the leader of a resident. */
 export function partnersOf(resident: Player): number[] {
-  const place = [...lives.keys()].indexOf(fullName(resident));
-  const names = TEAMS[(place * 3) % TEAMS.length]!;
+  const names = TEAMS[(placeOf(resident) * 3) % TEAMS.length]!;
   return names.map((name) => GetLB('cards_cp').where({ name })[0]!.sign);
+}
+
+/** The partner whose looks a resident has. Each of those with the same team has another one. */
+function modelOf(resident: Player): number {
+  const partners = partnersOf(resident);
+  const others = Math.floor(placeOf(resident) / TEAMS.length);
+  return partners[(others + 1) % partners.length]!;
 }
 
 const HEROES = 9;
@@ -131,8 +139,6 @@ const FEW = 3;
 const PLAIN_STARS = 3;
 /** The maximum stars of all others' heroes. */
 const MAX_STARS = 7;
-/** Hero template ids are the hero's sign times this, plus the stars. */
-const STARS_OF = 100;
 /** From this many stars on a resident can use a hero's appearance. */
 const MIN_FAMOUS_STARS = 5;
 
@@ -255,13 +261,10 @@ function addResident(world: World, zone: number, name: string): Player {
  * same, so nobody keeps that look.
  */
 function dressUp(player: Player, seed: number) {
-  const [, ...partners] = heroes(player).all;
-  const strong = partners.filter(({ cardid }) => cardid % STARS_OF >= MIN_FAMOUS_STARS);
-  const { cardid = 0 } = strong[seed % 3] ?? strong[0] ?? {};
+  const look = role(player).name === EASY_RIVAL ? 0 : modelOf(player);
   const [frame, bubble] = [seed % 8, seed % 6];
   if (frame) giveFrame(player, frame);
   if (bubble) giveBubble(player, bubble);
-  const look = Math.floor(cardid / STARS_OF);
   dress(player, { headId: look, bodyId: look, headframeid: frame, ChatBubbleIdx: bubble });
 }
 

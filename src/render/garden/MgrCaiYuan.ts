@@ -167,7 +167,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     const reason =
       (reqQua > soil && `要${GetLB('farm_tudi_cp').getDetail(reqQua)!.name}`) ||
       (!!pre && !this.hasCard && '菜园月卡可种') ||
-      (left <= 0 && !isNext && '已种满');
+      (left <= 0 && !isNext && '今天种完了');
     return { note: reason || `今日 ${count - left}/${count}`, isClosed: !!reason };
   }
 

@@ -33,8 +33,9 @@ export const LOST = 'ui/baseImg/img_bai.png';
 /** Maximum length of the points and a text on their left in the same line. */
 const SHORT = 9;
 const LINE = 19;
-/** Position of the points above the share button. */
-const ABOVE = -24;
+/** Beside the name, above the share button, there is room for small points only. */
+const ABOVE_SHARE = { y: -24, fontSize: 26 };
+const LARGE = 32;
 /** Positions of name and note and font size of the name, for one and for two names. */
 const ONE = { y: 22, fontSize: 27, noteY: 62 };
 const TWO = { y: 10, fontSize: 22, noteY: 70 };
@@ -63,8 +64,10 @@ export class ReportRow extends Box {
       note: { text: note, y: noteY },
       points: {
         text: signed(points),
-        y: fight.share ? ABOVE : lineOfPoints(signed(points), name, note),
         color: isLoss ? RED : GREEN,
+        ...(fight.share
+          ? ABOVE_SHARE
+          : { y: lineOfPoints(signed(points), name, note), fontSize: LARGE }),
       },
       ...Object.fromEntries(ACTS.map((act) => [act, { visible: !!fight[act] }])),
     });
