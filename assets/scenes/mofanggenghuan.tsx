@@ -16,14 +16,15 @@ import type { Elements } from '#scene/elements';
 const WIDTH = 592;
 const HEIGHT = 121;
 
+/** 卸下 changes places with the picture: the list of an empty place begins with a 佩戴 there. */
 const Cube = ({ isWorn, ...props }: Elements['box'] & { isWorn?: boolean }) => (
   <box runtime="render.card.Cube.CubeChangeCell" width={WIDTH} height={HEIGHT} {...props}>
     <LitRow isLit={isWorn} width={WIDTH} height={HEIGHT} />
-    <CubePicture name="picture" x={10} y={7} />
+    <CubePicture name="picture" x={isWorn ? 474 : 10} y={7} />
     <Text name="baseName" x={132} y={10} fontSize={27} bold />
     <RichText name="skillDesc" x={132} y={46} width={284} fontSize={22} leading={3} />
     {isWorn ? (
-      <JadeButton name="btnOper1" label="卸下" x={424} y={24} width={152} height={74} />
+      <JadeButton name="btnOper1" label="卸下" x={10} y={24} width={108} height={74} />
     ) : (
       <GoldButton name="btnOper" label="佩戴" x={424} y={24} width={152} height={74} />
     )}

@@ -20,7 +20,8 @@ const Sum = () => (
 /** The leader's own places take the lower part of the field. */
 const LEADERS = { side: 90, step: 96 };
 
-const BUTTON = { y: 384, width: 330, height: 82 };
+const BUTTON = { y: 384, width: 248, height: 82 };
+const BEST = { x: 438, ...BUTTON };
 
 export const EquipPage = () => (
   <Page var="boxEquip">
@@ -50,9 +51,18 @@ export const EquipPage = () => (
     <JadeButton var="btnUp" label="一键强化" x={4} {...BUTTON}>
       <Dot var="tipEquipUp" right={-6} y={-6} />
     </JadeButton>
-    <GoldButton var="btnEquip" label="一键穿戴" x={356} {...BUTTON}>
+    <JadeButton
+      var="btnDropAll"
+      label="一键卸下"
+      labelSize={24}
+      x={268}
+      y={389}
+      width={154}
+      height={72}
+    />
+    <GoldButton var="btnEquip" label="一键穿戴" {...BEST}>
       <Dot var="imgTipEquip" right={-6} y={-6} />
     </GoldButton>
-    <JadeButton var="btnDropAll" label="一键卸下" x={356} {...BUTTON} />
+    <GoldButton var="btnBest" label="已是最好" disabled {...BEST} />
   </Page>
 );

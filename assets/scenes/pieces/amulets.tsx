@@ -39,22 +39,23 @@ const WIDTH = 592;
 const HEIGHT = 164;
 
 /**
- * An amulet with its button; `act` is what the button does, without one it takes the amulet off.
+ * An amulet with its button; `act` is what the button does. Without one it takes the amulet off, and
+ * lies at the other end: the list of an empty place begins with a 佩戴 there.
  */
 export const AmuletRow = ({ act, ...props }: BoxProps & { act?: string }) => (
   <box runtime="render.runtime.Rune.RuneBagBox" width={WIDTH} height={HEIGHT} {...props}>
     <Row kind={act ? 'open' : 'light'} width={WIDTH} height={HEIGHT} />
-    <box name="ctn" x={16} y={25} width={114} height={114} />
-    <Text name="baseName" x={146} y={18} fontSize={26} bold />
+    <box name="ctn" x={act ? 16 : 462} y={25} width={114} height={114} />
+    <Text name="baseName" x={act ? 146 : 16} y={18} fontSize={26} bold />
     <Text name="limit" y={21} fontSize={22} />
-    <Text name="attr" x={146} y={52} width={436} height={30} fontSize={22} />
-    <list name="skill" x={146} y={100} width={260} height={36} repeatY={1} spaceX={2}>
+    <Text name="attr" x={act ? 146 : 16} y={52} width={436} height={30} fontSize={22} />
+    <list name="skill" x={act ? 146 : 192} y={100} width={260} height={36} repeatY={1} spaceX={2}>
       <SkillName width={128} />
     </list>
     {act ? (
       <GoldButton name="btnOper" label={act} x={418} y={88} width={160} height={66} />
     ) : (
-      <JadeButton name="btnOper" label="卸下" x={418} y={88} width={160} height={66} />
+      <JadeButton name="btnOper" label="卸下" x={16} y={88} width={160} height={66} />
     )}
   </box>
 );

@@ -50,11 +50,14 @@ export const ChangeWindow = ({ title, wear, nothing, height = 900 }: ChangeWindo
   </view>
 );
 
-/** Without a word for its button it is the one that he has on. */
+/**
+ * Without a word for its button it is the one that he has on. Its 卸下 changes places with the picture:
+ * the list of an empty place begins with a 穿戴 there.
+ */
 const Choice = ({ wear, ...props }: Elements['box'] & { wear?: string }) => (
   <box width={WIDTH} height={HEIGHT} {...props}>
     <Row kind={wear ? 'open' : 'pale'} width={WIDTH} height={HEIGHT} />
-    <Thing name="thing" size={108} x={14} y={11} />
+    <Thing name="thing" size={108} x={wear ? 14 : 468} y={11} />
     <Text name="name" x={138} y={16} width={262} fontSize={26} bold />
     <RichText name="attrs" x={138} y={54} width={264} fontSize={22} leading={0} />
     <Text name="score" x={138} y={88} fontSize={22} color="#7a5140" />
@@ -62,7 +65,7 @@ const Choice = ({ wear, ...props }: Elements['box'] & { wear?: string }) => (
     {wear ? (
       <GoldButton name="wear" label={wear} x={408} y={28} width={168} height={76} />
     ) : (
-      <JadeButton name="off" label="卸下" x={408} y={28} width={168} height={76} />
+      <JadeButton name="off" label="卸下" x={14} y={28} width={108} height={76} />
     )}
   </box>
 );

@@ -104,7 +104,7 @@ export class EquipPage extends HeroPage {
   }
 
   fill(hero: EntityCard) {
-    const { btnUp, btnEquip, btnDropAll, tipEquipUp, listEquipAttr } = this.view;
+    const { btnUp, btnEquip, btnDropAll, btnBest, tipEquipUp, listEquipAttr } = this.view;
     this.fillLeaders(hero);
     const worn = this.cells.map((_, slot) => wornBy(hero, slot));
     this.cells.forEach((cell, index) => {
@@ -119,6 +119,7 @@ export class EquipPage extends HeroPage {
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
     btnUp.disabled = !worn.some(Boolean);
+    btnBest.visible = btnDropAll.visible && !btnUp.disabled;
     btnDropAll.disabled = btnUp.disabled && !hero.lsitms.length && !hero.cube.length;
     tipEquipUp.visible = isOwn(hero) && GlobalRef.s_CEquipMgr.ChkEquipUp(hero);
     listEquipAttr.array = sumsOf(hero);

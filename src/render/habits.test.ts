@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
+import { answered, play } from '../../tests/play';
+import { find, placeOf, tap, tapAt, until } from '../../tests/player';
+import { MgrHeroLay } from './card/MgrHeroLay';
+
+const panel = () => MgrHeroLay.getMe();
+const wornBy = (hero: number) => GlobalRef.s_CEquipMgr.GetHeroEquips(hero)?.length ?? 0;
+
+test('taps at one place dress hero after hero, and undress nobody', async () => {
+  const suit = '300101_2|300102_2|300103_2|300104_2';
+  await play({ level: 60, heroes: '100505,100205,100304', goods: suit });
+  panel().OpenCardTab(0, 3);
+  const at = await placeOf('btnEquip');
+  const met: number[] = [];
+  for (let next = true; next; next = !!find('btnNext')) {
+    if (met.length) await tap('btnNext');
+    met.push(panel().currID);
+    for (let taps = 0; taps < 2; taps++) {
+      tapAt(at);
+      await answered();
+    }
+  }
+  expect(met.map(wornBy)).toEqual([4, 4, 0, 0]);
+});
+
+const amulets = () => CardUtils.getCard(panel().currID)!.rune.length;
+
+// A taken place leads to the same list, through the tip of what is there.
+test.each<[string, page: number, place: string, button: string, has: () => unknown]>([
+  ['piece', 3, 'boxEquip0', 'wear:1', () => wornBy(panel().currID)],
+  ['amulet', 4, 'ExSkill3', 'fuwenbeibao/btnOper:1', amulets],
+])('who taps at one place in every list keeps the %s', async (_, page, place, button, has) => {
+  await play({ level: 60, goods: '300101_2|390001_3' });
+  panel().OpenCardTab(0, page);
+  await tap(place);
+  const at = await placeOf(button);
+  tapAt(at);
+  await until(has);
+  await tap(place);
+  await tap('更换');
+  await placeOf('卸下');
+  tapAt(at);
+  await answered();
+  expect(has()).toBeTruthy();
+});
