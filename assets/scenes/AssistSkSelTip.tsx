@@ -3,16 +3,17 @@
 import {
   Chosen,
   Costs,
+  GoldButton,
   Heading,
   JadeButton,
   RichText,
   Row,
-  SoleButton,
   Text,
   Window,
 } from '#pieces';
 
 const WIDTH = 690;
+const BUTTON = { bottom: 30, width: 200, height: 80 };
 
 export default (
   <view width={WIDTH} height={890} centerX={0} centerY={0}>
@@ -44,8 +45,8 @@ export default (
     <box var="boxCost" y={714} width={WIDTH} height={50}>
       <Costs var="listCost" />
     </box>
-    <SoleButton var="btnUnlock" label="解锁" />
-    <JadeButton var="btnRemove" label="卸下" centerX={0} bottom={30} width={300} height={80} />
-    <SoleButton var="btnSet" label="配置" />
+    <JadeButton var="btnRemove" label="卸下" x={28} {...BUTTON} />
+    <JadeButton var="btnUnlock" label="解锁" x={245} {...BUTTON} />
+    <GoldButton var="btnSet" label="配置" x={462} {...BUTTON} />
   </view>
 );

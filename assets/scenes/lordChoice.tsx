@@ -18,10 +18,11 @@ const CircleSelBox = tagFor('render.runtime.relic.CircleSelBox', 'box');
 
 const SIZE = { width: 642, height: 176 };
 
+/** A chosen row has 卸下 where others have their picture, so that a second tap never takes it back. */
 const Acts = () => (
   <>
     <GoldButton name="act" x={470} y={53} width={160} height={70} />
-    <JadeButton name="drop" label="卸下" x={470} y={53} width={160} height={70} />
+    <JadeButton name="drop" label="卸下" x={16} y={53} width={120} height={70} />
   </>
 );
 
@@ -35,6 +36,7 @@ export default (
         <RelicOperCell {...SIZE}>
           <Row {...SIZE} />
           <image name="ctn" x={16} y={18} width={120} height={120} />
+          <image name="chosen" x={506} y={18} width={120} height={120} />
           <Text name="label" x={156} y={18} fontSize={30} bold />
           <Text name="name" x={240} y={22} fontSize={25} color="#7a5140" />
           <Text name="team" x={330} y={22} fontSize={24} color="#1c6b40" />
@@ -48,6 +50,7 @@ export default (
         <CircleSelBox {...SIZE}>
           <Row {...SIZE} />
           <image name="ctn" x={16} y={28} width={116} height={116} />
+          <image name="chosen" x={508} y={28} width={116} height={116} />
           <Text name="name" x={156} y={30} fontSize={30} bold />
           <RichText name="htmlDesc" x={156} y={84} width={300} fontSize={25} />
           <image name="locked" skin="ui/baseImg/img_suo.png" x={528} y={36} />

@@ -36,6 +36,8 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   SkDic: Record<number, number> = {};
   SetDic: Record<number, number> = {};
   asSkill: AssistSkill[] = [];
+  /** Ids of the skills as they are listed while the window is open. */
+  private order: number[] = [];
 
   private readonly requestLock = new RequestLock();
 
@@ -84,7 +86,10 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
       btnRemove: () => this.ask(AssistJob.lend),
     };
   }
+  /** Skills that no hero has come first, so that 配置 takes none from another unasked. */
   override BeforeTurnOn() {
+    const isLent = (id: number) => Number(!!this.SetDic[id]);
+    this.order = lentSkills().sort((one, other) => isLent(one) - isLent(other));
     this.uiView!.listSkill.selectedIndex = -1;
     this.initData();
   }
@@ -95,7 +100,7 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
   initData() {
     const { listSkill } = this.uiView!;
     const chosen = this.chosen?.baseInfo.id;
-    this.asSkill = lentSkills().map((id) => ({
+    this.asSkill = this.order.map((id) => ({
       baseInfo: GetLB('jineng_cp').getDetail(id)![this.SkDic[id] ?? 1]!,
       locked: !this.SkDic[id],
       oid: this.SetDic[id] ?? 0,
@@ -130,9 +135,9 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
     listCost.array = this.cost;
     const isOwnSkill = !locked && oid === this.hero;
-    btnUnlock.visible = locked;
-    btnRemove.visible = isOwnSkill;
-    btnSet.visible = !locked && !isOwnSkill;
+    btnUnlock.disabled = !locked;
+    btnRemove.disabled = !isOwnSkill;
+    btnSet.disabled = locked || isOwnSkill;
   }
 
   /** Assigning a skill to no hero removes it. */

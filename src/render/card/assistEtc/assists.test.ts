@@ -7,8 +7,8 @@ import { lineUps } from '#logic/entity/LineUps';
 import { heroes } from '../../../../server/player/heroes';
 import { winStages } from '../../../../server/player/stages';
 import { teamOf } from '../../../../server/player/team';
-import { comeBack, gift, play } from '../../../../tests/play';
-import { tap, until } from '../../../../tests/player';
+import { answered, comeBack, gift, play } from '../../../../tests/play';
+import { placeOf, tap, tapAt, until } from '../../../../tests/player';
 import { spending } from '../../../../tests/spending';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { LayAssistSKUp } from './LayAssistSKUp';
@@ -61,7 +61,8 @@ test('a skill is learned, assigned, upgraded and moved to another hero; if items
   await until(() => panel.isOpen);
   await tap('boxStageSkill');
   await tap('btnUnlock');
-  await tap('btnSet');
+  const give = await placeOf('btnSet');
+  tapAt(give);
   await until(() => heroOf(bear).Assists.length === 1);
   await tap('btnClose');
 
@@ -82,7 +83,12 @@ test('a skill is learned, assigned, upgraded and moved to another hero; if items
 
   panel.ShowCardLay(heroOf(stone));
   await tap('boxStageSkill');
-  await tap('btnSet');
+  const lent = await placeOf('拦山一吼');
+  tapAt(give);
+  await answered();
+  expect(heroOf(bear).Assists, 'a skill leaves its hero only if it is chosen').toHaveLength(1);
+  tapAt(lent);
+  tapAt(give);
   await until(() => heroOf(stone).Assists.length === 1);
   expect([heroOf(bear).Assists, heroOf(bear).assistLv]).toEqual([[], 2]);
   await tap('btnRemove');

@@ -9,7 +9,7 @@ import { powersOf } from '../../../../server/player/lineUps';
 import { lordOf, lords } from '../../../../server/player/lords';
 import { alter } from '../../../../tests/alter';
 import { comeBack, gift, play } from '../../../../tests/play';
-import { read, tap, until, wait } from '../../../../tests/player';
+import { placeOf, read, tap, tapAt, until, wait } from '../../../../tests/player';
 
 const [STAG, LION] = [10001, 40001];
 
@@ -85,8 +85,12 @@ test('a lord gets a grade with the selected gift, a new casting order and a war 
 
   GlobalRef.s_FormationMgr.Open(0);
   await tap('btnLord');
-  await tap('listLord/act:1');
+  const at = await placeOf('listLord/act:1');
+  tapAt(at);
   await tap('btnLord');
+  await placeOf('卸下');
+  // A second tap at the same place leaves him in the line-up.
+  tapAt(at);
   await tap('阵法');
   await tap('listArray/act:1');
   await until(() => stag().array === 1);

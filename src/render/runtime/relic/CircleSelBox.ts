@@ -34,9 +34,11 @@ export class CircleSelBox extends Box {
     const row = GetLB('leadrolezhenfa_cp').getDetail(tpl.id)?.[info.lev ?? 1];
     const skill = row?.skillCard === '0' ? row.skillLord : (row?.skillCard ?? '');
     const grade = Number(skill.split('_')[1]);
-    const isUsed = relic?.m_ZhenFa === tpl.id;
+    const isUsed = isOpen && relic?.m_ZhenFa === tpl.id;
+    const skin = resPath('icon', `s${tpl.icon}`);
     this.fillChildren({
-      ctn: { skin: resPath('icon', `s${tpl.icon}`), gray: !isOpen },
+      ctn: { skin, gray: !isOpen, visible: !isUsed },
+      chosen: { skin, visible: isUsed },
       name: isOpen ? `${tpl.name}·${StrUtils.ToGrade(grade)}` : tpl.name,
       htmlDesc: { innerHTML: StrUtils.FmtHtm(row?.desc ?? '', CommonColor.CC_Brown_L1, 25) },
       locked: { visible: !isOpen },
@@ -46,7 +48,7 @@ export class CircleSelBox extends Box {
         disabled: !relic,
         label: LT(relic?.m_ZhenFa ? CHANGE : TAKE),
       },
-      drop: { visible: isOpen && isUsed },
+      drop: { visible: isUsed },
     });
   }
 

@@ -31,8 +31,10 @@ export class RelicOperCell extends Box {
     const { data, acted, isEquiped, teamEquip } = shown;
     const { name = '', icon = '' } = data.tblChar ?? {};
     const skills = data.m_SkillOrder.filter(({ itemid }) => itemid);
+    const skin = resPath('icon', icon);
     this.fillChildren({
-      ctn: { skin: resPath('icon', icon), gray: !acted },
+      ctn: { skin, gray: !acted, visible: !isEquiped },
+      chosen: { skin, visible: isEquiped },
       label: name,
       name: acted ? `Lv.${data.lev}` : '',
       team: isEquiped || teamEquip ? LT(IS) + teamEquip + LT(IN_IT) : '',
