@@ -17,7 +17,7 @@ import { isForUs, listenAddress } from './core/network';
 import { Store } from './core/store';
 import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
-import { answerWeb } from './core/web';
+import { answerWeb, MAX_BODY } from './core/web';
 import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
@@ -65,7 +65,7 @@ export async function openGame({
   const world = new World(schemas, features, switches, store, inNetwork);
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_BODY });
   const clock = ticks ? setInterval(() => world.tick(), 1000).unref() : undefined;
   const copy = () => data && backUpRecords(data).catch(({ message }) => console.error(message));
   // Otherwise a first session of less than an hour would have no backup.

@@ -14,6 +14,9 @@ import type { World } from './world';
  */
 const MAX_REPLACED_LOGINS = 5;
 
+/** Maximum length of the names of new accounts. They are stored permanently, whoever sends them. */
+export const MAX_ACCOUNT_NAME = 100;
+
 export interface Account {
   name: string;
   roles: OnlyId[];

@@ -7,7 +7,16 @@ import { BootStartorDefine } from '#enmu/startor';
 import type { Request } from '#logic/net/ServerLine';
 import type { stCreatePlayerCmd, stPhoneLogin, stUserSelPlayer } from '#netData';
 import { Refusal, refuse } from '../feature';
-import { accountOf, addAccount, addRole, fullName, giveToken, role, rolesOf } from './accounts';
+import {
+  accountOf,
+  addAccount,
+  addRole,
+  fullName,
+  giveToken,
+  MAX_ACCOUNT_NAME,
+  role,
+  rolesOf,
+} from './accounts';
 import type { Connection, ServerProtocol } from './connection';
 import { faultOfName, type NameFault } from './names';
 import type { Player } from './player';
@@ -18,6 +27,7 @@ const LOCALHOST = 0x7f000001;
 
 /** Error codes of the login. */
 const NO_ACCOUNT = 7;
+const INVALID_ACCOUNT = 8;
 const IN_MAINTENANCE = 55;
 const NO_SUCH_ROLE = 100;
 const SERVER_FAULT = 2;
@@ -69,9 +79,11 @@ export class LoginProtocol implements ServerProtocol {
   private login({ szAccount, zoneidphp }: stPhoneLogin) {
     if (!szAccount) refuse(NO_ACCOUNT);
     if (isClosed(zoneidphp)) refuse(IN_MAINTENANCE);
+    const known = accountOf(this.world, szAccount);
+    if (!known && szAccount.length > MAX_ACCOUNT_NAME) refuse(INVALID_ACCOUNT);
+    const account = known ?? addAccount(this.world, szAccount);
     this.account = szAccount;
     this.zone = zoneidphp;
-    const account = accountOf(this.world, szAccount) ?? addAccount(this.world, szAccount);
     this.line.send('1.3', { loginsvr_id_type: 1, Zoneid: zoneidphp, players: this.list() });
     this.line.send('1.8', giveToken(this.world, account));
   }

@@ -1,7 +1,6 @@
 /** Dispatches HTTP requests to the features. */
 
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { text } from 'node:stream/consumers';
 import { setTimeout } from 'node:timers/promises';
 import { DAY } from '#utils/seconds';
 import { Refusal, refuse } from '../feature';
@@ -10,6 +9,9 @@ import type { World } from './world';
 
 /** In seconds: browsers keep no cookie for more than 400 days. */
 const COOKIE_LIFETIME = 400 * DAY;
+
+/** Maximum size in bytes of what a client sends at once; ours sends much less. */
+export const MAX_BODY = 2 ** 20;
 
 /** Returns false if no feature handles the address. */
 export function answerWeb(request: IncomingMessage, response: ServerResponse, world: World) {
@@ -23,7 +25,7 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
     response.setHeader('set-cookie', `${name}=${encodeURIComponent(value)}; ${limits}`);
   };
   const run = async () => {
-    const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(await text(request)) };
+    const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(await bodyOf(request)) };
     await setTimeout(world.switches.slow);
     if (world.switches.refuse.includes(pathname)) refuse(0);
     const { host = '', cookie = '' } = request.headers;
@@ -38,6 +40,21 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
     response.writeHead(error instanceof Refusal ? 400 : 500).end(error.message);
   });
   return true;
+}
+
+/**
+ * Refuses large bodies. Their rest is read without storing it, so that the connection can be used
+ * again.
+ */
+async function bodyOf(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size <= MAX_BODY) chunks.push(chunk);
+  }
+  if (size > MAX_BODY) refuse(0);
+  return Buffer.concat(chunks).toString();
 }
 
 function fieldsOf(body: string): Record<string, unknown> {

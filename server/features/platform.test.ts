@@ -84,6 +84,28 @@ test('requests from other sites in the browser are refused', async () => {
   expect(response.status).toBe(404);
 });
 
+test('large uploads and names of accounts that nobody has are not stored', async () => {
+  const server = await start();
+  const send = (upload: object) =>
+    fetchFrom(server, '/platform/checkLogin', upload).then(
+      () => 'accepted',
+      () => 'refused',
+    );
+  expect(await send({ text: '仙'.repeat(300_000) })).toBe('accepted');
+  expect(await send({ text: '仙'.repeat(400_000) })).toBe('refused');
+
+  const long = 'a'.repeat(101);
+  const line = await login(server, long);
+  expect(await line.hear('1.3')).toMatchObject({ nErrorCode: 8 });
+  await fetchFrom(server, '/platform/serverlist.php', { account: long, id: 2 });
+  const first = async (account: string) =>
+    (await fetchFrom(server, `/platform/serverlist.php?account=${account}`)).data[0].id;
+  expect(await first(long)).toBe(1);
+  await login(server, 'Ann').then((ann) => ann.hear('1.3'));
+  await fetchFrom(server, '/platform/serverlist.php', { account: 'Ann', id: 2 });
+  expect(await first('Ann')).toBe(2);
+});
+
 const ownAddress = Object.values(networkInterfaces())
   .flatMap((all) => all ?? [])
   .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;

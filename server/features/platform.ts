@@ -144,8 +144,8 @@ export const feature: Feature = {
       channel: 'local',
       data: listServers(request, world),
     }),
-    'POST /platform/serverlist.php': ({ fields }, world) => {
-      entered(world).zones[fields.account] = Number(fields.id);
+    'POST /platform/serverlist.php': ({ fields: { account, id } }, world) => {
+      if (accountOf(world, account)) entered(world).zones[account] = Number(id);
     },
     'GET /platform/getVer.php': versionFor,
     'GET /platform/loginParam.php': ({ fields }, world) =>

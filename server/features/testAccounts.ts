@@ -1,6 +1,7 @@
 /** Accounts with passwords, for the editions that developers log in to. */
 
 import { randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
+import { MAX_ACCOUNT_NAME } from '../core/accounts';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 
 const KEY_LENGTH = 32;
@@ -40,6 +41,7 @@ function fail(errMsg: string) {
 function register({ fields }: WebRequest, world: World) {
   const { all } = users(world);
   const { account, pwd, openID } = fields;
+  if (`${account}`.length > MAX_ACCOUNT_NAME) return fail('账号过长');
   if (account && userOf(world, account)) return fail('该账号已被注册');
   let user = all.find((one) => one.openID === openID && !one.account);
   if (!user) {
