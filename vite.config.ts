@@ -10,6 +10,16 @@ function pluginsFor(mode: string) {
   return [freshWorld(), remake(), ...(mode === 'demo' ? [] : [gameServer()])];
 }
 
+/** Vite's own list of files that it doesn't serve, which `deny` replaces. */
+const SECRETS = [
+  '.env',
+  '.env.*',
+  '*.{crt,pem,key,p12,pfx,cer,der}',
+  '.npmrc',
+  '.yarnrc.yml',
+  '**/.git/**',
+];
+
 export default defineConfig(({ command, mode }) => ({
   // Assets loaded at run time are next to the page.
   publicDir: 'build/world',
@@ -20,7 +30,11 @@ export default defineConfig(({ command, mode }) => ({
       ? pluginsFor(mode)
       : [namedClasses(), versioned(), styled(), secondScript(), licences()],
   optimizeDeps: { entries: ['src/**/*.ts', 'demo/*.ts', '!src/**/*.test.ts'] },
-  server: { port: 5173, watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] } },
+  server: {
+    port: 5173,
+    watch: { ignored: ['**/build/**', '**/dist/**', '**/.data/**'] },
+    fs: { deny: [...SECRETS, '**/.data/**', '*.mdb'] },
+  },
   build: {
     // The oldest browsers named in the README.
     target: ['chrome105', 'edge105', 'firefox110', 'safari16'],
