@@ -183,8 +183,8 @@ export type WebHandler = (request: WebRequest, world: World) => unknown;
 export interface WebRequest {
   /** Fields of the query string and of the posted form or JSON. */
   fields: Readonly<Record<string, any>>;
-  /** The host under which the client reaches the server: "localhost:8080". */
-  host: string;
+  /** The address at which the client has opened the game: "http://localhost:8080/". */
+  site: string;
   cookies: URLSearchParams;
   /** Stores a cookie in the browser, for the folder of this address. */
   setCookie(name: string, value: string): void;

@@ -3,6 +3,8 @@
  *
  *   npm start                       builds the game first
  *   npm start -- --host             lets phones in the same network play, too
+ *   npm start -- --site https://game.example/city/
+ *                                   lets others play at this address of a web server in front
  *   npm start -- --port 8081        on another port than 8080
  *   npm start -- --data old         stores players in this folder instead of .data
  *
@@ -18,7 +20,7 @@ import { createServer } from 'node:net';
 import { runNode } from '../tools/nodeCommand';
 import { readOptions } from '../tools/options';
 import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
-import { invitation, listenAddress } from './core/network';
+import { addressInNetwork, invitation, listenAddress, siteFrom } from './core/network';
 import { StartError } from './core/startError';
 import { normal, setSwitches } from './core/switches';
 
@@ -31,17 +33,18 @@ const portFaults: Record<string, string> = {
 const VITE = 'node_modules/vite/bin/vite.js';
 const LISTED_PLAYERS = 5;
 
-const names = ['port', 'data', ...Object.keys(normal)];
+const names = ['port', 'data', 'site', ...Object.keys(normal)];
 const texts = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
 const flags = { host: { type: 'boolean' }, make: { type: 'boolean' } } as const;
 const { values } = readOptions({ options: { ...texts, ...flags } });
 const { host: inNetwork, make, ...rest } = values;
 const given = rest as Record<string, string>;
-const { port = '8080', data = '.data', ...others } = given;
+const { port = '8080', data = '.data', site: address, ...others } = given;
 
 try {
   const switches = { gifts: false };
   setSwitches(switches, others);
+  const site = address === undefined ? undefined : siteFrom(address);
   // Check for a running server before the build, which takes a while.
   lockDataFolder(data);
   await tryPort();
@@ -54,15 +57,20 @@ try {
   const { startServer } = await import('./startServer');
   const { warmUp } = await import('./core/warmUp');
   const { latestRoles, role } = await import('./core/accounts');
-  const server = await startServer({ port: Number(port), data, switches, inNetwork });
+  const server = await startServer({ port: Number(port), data, switches, inNetwork, site });
   warmUp(server.world);
-  const address = `http://localhost:${server.port}`;
-  console.log(`The game runs for the players of this machine: ${address}`);
+  const local = `http://localhost:${server.port}`;
+  console.log(`The game runs for the players of this machine: ${local}`);
+  if (site) console.log(`Others play at ${site}. Everybody there can play, as anybody.`);
   if (inNetwork) console.log(await invitation(server.port));
-  for (const { account, name, level } of latestRoles(server.world, LISTED_PLAYERS).map(role)) {
+  // Who has lost his address can ask only here.
+  const elsewhere = site?.href ?? (inNetwork && (await addressInNetwork(server.port)));
+  const count = elsewhere ? Number.POSITIVE_INFINITY : LISTED_PLAYERS;
+  for (const { account, name, level } of latestRoles(server.world, count).map(role)) {
     // Control characters could change what the terminal shows.
     const shown = name.replace(/\p{C}/gu, '');
-    console.log(`  ${shown}, level ${level}: ${address}/?${new URLSearchParams({ account })}`);
+    const address = new URL(`?${new URLSearchParams({ account })}`, elsewhere || local);
+    console.log(`  ${shown}, level ${level}: ${address}`);
   }
 } catch (error) {
   console.error(adviceFor(error as NodeJS.ErrnoException));

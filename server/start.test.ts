@@ -7,10 +7,12 @@ import { nodeCommand } from '../tools/nodeCommand';
 import { startServer } from './startServer';
 
 const SERVER = 'server/index.ts';
+const SITE = ['--site', 'https://game.example/city'];
 
 test.each([
   ['--port', '99999', /^Port 99999 doesn't exist/],
   ['--data', 'README.md', /^Players can't be stored in README.md/],
+  ['--site', 'game.example', /^"game.example" is no address/],
   ['--slow', 'very', /^"slow" is a number/],
 ])('%s %s is refused in a sentence', async (option, value, sentence) => {
   const server = spawn(...nodeCommand(SERVER, option, value));
@@ -27,7 +29,7 @@ test('the server starts in plain Node like `npm start`, without browser APIs', a
   await before.close();
   // Locks the folder for the process of this test.
   rmSync(`${data}/server.pid`);
-  const server = spawn(...nodeCommand(SERVER, '--port', '0', '--data', data));
+  const server = spawn(...nodeCommand(SERVER, '--port', '0', '--data', data, ...SITE));
   const said = text(server.stdout);
   const errors = text(server.stderr);
   const ended = new Promise((end) => server.on('exit', end));
@@ -41,6 +43,6 @@ test('the server starts in plain Node like `npm start`, without browser APIs', a
   server.kill();
   await ended;
   expect(`${await said}${await errors}`).toMatch(
-    /http:\/\/localhost:\d+\n {2}安 &, level 12: http:\/\/localhost:\d+\/\?account=%E5%AE%89\+%26\n$/,
+    /http:\/\/localhost:\d+\n.*\n {2}安 &, level 12: https:\/\/game.example\/city\/\?account=%E5%AE%89\+%26\n$/,
   );
 });

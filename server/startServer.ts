@@ -13,7 +13,7 @@ import { HOUR, MINUTE } from '#utils/ms';
 import { backUpRecords, renewRecords } from './core/backups';
 import { Connection } from './core/connection';
 import { loadFeatures } from './core/features';
-import { isForUs, listenAddress } from './core/network';
+import { type Access, addressFor, adviceForHost, isForUs, listenAddress } from './core/network';
 import { Store } from './core/store';
 import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
@@ -25,14 +25,12 @@ import { residentsOf } from './residents';
 /** Delay of the first backup after the start. */
 const FIRST_BACKUP_DELAY = 10 * MINUTE;
 
-export interface Options {
+export interface Options extends Access {
   /** Folder for accounts and players; without one, they are lost when the server ends. */
   data?: string;
   /** A store to use instead of a folder. */
   store?: Store;
   switches?: Partial<Switches>;
-  /** Whether others in the network can play, for example on phones. */
-  inNetwork?: boolean;
   /** Whether `world.tick` runs every second. Tests call it themselves. */
   ticks?: boolean;
 }
@@ -54,6 +52,7 @@ export async function openGame({
   store: given,
   switches = {},
   inNetwork,
+  site,
   ticks = true,
 }: Options = {}): Promise<Game> {
   openTables();
@@ -62,7 +61,7 @@ export async function openGame({
   );
   const [features] = await Promise.all([loadFeatures(), data && renewRecords(data)]);
   const store = given ?? new Store(data);
-  const world = new World(schemas, features, switches, store, inNetwork);
+  const world = new World(schemas, features, switches, store, inNetwork || !!site);
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
   const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_BODY });
@@ -71,11 +70,22 @@ export async function openGame({
   // Otherwise a first session of less than an hour would have no backup.
   const firstCopy = setTimeout(copy, FIRST_BACKUP_DELAY).unref();
   const copies = setInterval(copy, HOUR).unref();
+  let advice: string | undefined;
+  const isWelcome = (request: IncomingMessage) => {
+    const isIn = isForUs(request, { inNetwork, site });
+    // Once is enough: on public machines, strangers try many names.
+    if (!isIn && !advice) {
+      advice = adviceForHost(request);
+      if (advice) console.warn(advice);
+    }
+    return isIn;
+  };
   return {
     world,
     handle(request, response, next) {
       try {
-        if (!isForUs(request, inNetwork) || !answerWeb(request, response, world)) next();
+        const address = addressFor(request, site);
+        if (!isWelcome(request) || !answerWeb(request, response, world, address)) next();
       } catch (error) {
         // Malformed address.
         console.warn(`${request.method} ${request.url}: ${(error as Error).message}`);
@@ -86,7 +96,7 @@ export async function openGame({
       // The socket may fail before the connection adds its own listener.
       socket.on('error', () => {});
       if (request.headers['sec-websocket-protocol']) return false;
-      if (!isForUs(request, inNetwork)) {
+      if (!isWelcome(request)) {
         socket.destroy();
         return true;
       }

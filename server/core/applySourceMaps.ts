@@ -3,7 +3,7 @@
 import { SourceMap } from 'node:module';
 
 /** Script address, line and column. */
-const PLACE = /(http:[^\s?]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
+const PLACE = /(https?:[^\s?]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
 const MAP = /^\/\/# sourceMappingURL=(\S+)\s*$/m;
 
 /** Only scripts of this site, such as "http://localhost:8080/", are translated. */

@@ -1,11 +1,12 @@
 import type { IncomingMessage } from 'node:http';
 import { networkInterfaces } from 'node:os';
 import { expect, test, vi } from 'vitest';
-import { invitation, isForUs, isFromHere } from './network';
+import { invitation, isForUs, isFromHere, siteFrom } from './network';
 
 vi.mock('node:os', () => ({ networkInterfaces: vi.fn() }));
 
 const PHONE = '192.168.1.7';
+const FRIEND = { 'x-forwarded-for': '203.0.113.9' };
 
 function have(...interfaces: [name: string, address: string, mac?: string][]) {
   const all = interfaces.map(([name, address, mac = '3c:22:fb:01:02:03']) => [
@@ -31,11 +32,28 @@ test.each([
   have(['wlan0', '192.168.1.5']);
   const request = { headers: { host, ...headers }, socket: { remoteAddress } } as IncomingMessage;
   const may = { everything: [true, true], 'the game': [true, false], nothing: [false, false] };
-  const isAnswered = isForUs(request, true);
+  const isAnswered = isForUs(request, { inNetwork: true });
   expect([isAnswered, isAnswered && isFromHere(request)]).toEqual(
     may[expected as keyof typeof may],
   );
   expect(isForUs(request)).toBe(expected === 'everything');
+});
+
+test('with an address of its own, only its host is let in from elsewhere', () => {
+  have(['eth0', '203.0.113.5']);
+  const site = siteFrom('https://game.example/city?account=ann');
+  expect(site.href).toBe('https://game.example/city/');
+  const isLetIn = (host: string | undefined, headers: object = {}) => {
+    const proxied = { headers: { host, ...FRIEND, ...headers }, socket: { remoteAddress: '::1' } };
+    const request = proxied as object as IncomingMessage;
+    return isForUs(request, { site }) && !isFromHere(request);
+  };
+  expect(isLetIn('game.example')).toBe(true);
+  expect(isLetIn('game.example', { origin: 'https://game.example' })).toBe(true);
+  expect(isLetIn('game.example', { origin: 'https://evil.example' })).toBe(false);
+  for (const host of ['evil.example', 'game.example:81', '203.0.113.5', 'localhost', undefined])
+    expect(isLetIn(host), host).toBe(false);
+  expect(() => siteFrom('game.example')).toThrow('--site https://game.example');
 });
 
 test('phones get the address of a real network', async () => {

@@ -3,6 +3,7 @@
 import { createSocket } from 'node:dgram';
 import type { IncomingMessage } from 'node:http';
 import { networkInterfaces } from 'node:os';
+import { StartError } from './startError.ts';
 
 const LOCAL_HOST = /^(localhost|127\.0\.0\.1|\[::1\])$/;
 const LOCAL_CALLER = /^(::1|(::ffff:)?127\.[\d.]+)$/;
@@ -16,16 +17,56 @@ const FAR_AWAY = '198.51.100.1';
 /** The address on which the server listens. */
 export const listenAddress = (inNetwork = false) => (inNetwork ? '0.0.0.0' : '127.0.0.1');
 
+/** How others than this machine's players reach the game. */
+export interface Access {
+  /** Whether others in the network can play, for example on phones. */
+  inNetwork?: boolean;
+  /**
+   * The address at which a web server in front offers the game, with a slash at the end:
+   * "https://game.example/city/".
+   */
+  site?: URL;
+}
+
+export function siteFrom(text: string): URL {
+  if (!/^https?:/.test(text) || !URL.canParse(text)) {
+    throw new StartError(
+      `"${text}" is no address. Write it like this: --site https://game.example`,
+    );
+  }
+  const { origin, pathname } = new URL(text);
+  return new URL(origin + pathname.replace(/\/*$/, '/'));
+}
+
 /**
  * Rejects requests from other sites open in the browser, which can reach this machine too. With
- * `inNetwork`, others may use this machine's addresses in the network.
+ * `inNetwork`, others may use this machine's addresses in the network; with `site`, its host.
  */
-export function isForUs(request: IncomingMessage, inNetwork = false): boolean {
-  const { host, origin } = request.headers;
-  if (origin && origin.split('//')[1] !== host) return false;
+export function isForUs(request: IncomingMessage, { inNetwork, site }: Access = {}): boolean {
+  if (isFromOtherSite(request)) return false;
+  if (isFromHere(request) || isAtSite(request, site)) return true;
   const name = hostOf(request);
-  return isFromHere(request) || (inNetwork && addresses().some(({ address }) => address === name));
+  return !!inNetwork && addresses().some(({ address }) => address === name);
 }
+
+const isAtSite = ({ headers: { host } }: IncomingMessage, site?: URL) =>
+  !!site && host === site.host;
+
+const isFromOtherSite = ({ headers: { host, origin } }: IncomingMessage) =>
+  !!origin && origin.split('//')[1] !== host;
+
+/** Explains why a request was rejected, if it was because of its host. */
+export function adviceForHost(request: IncomingMessage): string | undefined {
+  const address = `https://${request.headers.host}`;
+  if (isFromOtherSite(request) || !URL.canParse(address)) return undefined;
+  // Parsed, as control characters could change what the terminal shows.
+  const { host } = new URL(address);
+  return `Nobody can play at ${host}. If that is the game's address, start with --site https://${host}`;
+}
+
+/** The address at which the sender of a request has opened the game, with a slash at the end. */
+export const addressFor = (request: IncomingMessage, site?: URL): string =>
+  isAtSite(request, site) ? site!.href : `http://${request.headers.host}/`;
 
 /**
  * Whether this machine itself sent the request. A web server in front passes on those of others,
@@ -41,20 +82,20 @@ const hostOf = ({ headers }: IncomingMessage) => `${headers.host}`.replace(/:\d+
 
 /** Tells how phones can play, and what that means. */
 export async function invitation(port: number): Promise<string> {
-  const address = await networkAddress();
+  const address = await addressInNetwork(port);
   if (!address) return "Phones can't play: this machine is in no network.";
-  return `Phones in the same network play at http://${address}:${port}. Everybody there can play, as anybody.`;
+  return `Phones in the same network play at ${address}. Everybody there can play, as anybody.`;
 }
 
-/** The address under which others in the network reach this machine. */
-async function networkAddress(): Promise<string | undefined> {
+/** The address under which others in the network reach the game. */
+export async function addressInNetwork(port: number): Promise<string | undefined> {
   const outward = await outwardAddress();
   const own = addresses().filter(({ mac }) => mac !== NO_HARDWARE);
   const best =
     own.find(({ address }) => address === outward) ??
     own.find(({ name }) => !VIRTUAL.test(name)) ??
     own[0];
-  return best?.address;
+  return best && `http://${best.address}:${port}`;
 }
 
 /** The address with which this machine reaches the internet. This sends nothing. */

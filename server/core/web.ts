@@ -13,8 +13,13 @@ const COOKIE_LIFETIME = 400 * DAY;
 /** Maximum size in bytes of what a client sends at once; ours sends much less. */
 export const MAX_BODY = 2 ** 20;
 
-/** Returns false if no feature handles the address. */
-export function answerWeb(request: IncomingMessage, response: ServerResponse, world: World) {
+/** Returns false if no feature handles the address. `site` is where the client opened the game. */
+export function answerWeb(
+  request: IncomingMessage,
+  response: ServerResponse,
+  world: World,
+  site: string,
+) {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');
   const name = `${request.method} ${pathname}`;
   const { web, localWeb } = world.features;
@@ -28,9 +33,9 @@ export function answerWeb(request: IncomingMessage, response: ServerResponse, wo
     const fields = { ...Object.fromEntries(searchParams), ...fieldsOf(await bodyOf(request)) };
     await setTimeout(world.switches.slow);
     if (world.switches.refuse.includes(pathname)) refuse(0);
-    const { host = '', cookie = '' } = request.headers;
+    const { cookie = '' } = request.headers;
     const cookies = new URLSearchParams(cookie.replaceAll('; ', '&'));
-    const told = world.run(() => answer({ fields, host, cookies, setCookie }, world));
+    const told = world.run(() => answer({ fields, site, cookies, setCookie }, world));
     // Answer only when saved: a confirmed payment must survive a crash.
     await world.saved;
     send(response, told);

@@ -1,5 +1,7 @@
 import { mkdtempSync } from 'node:fs';
+import { get } from 'node:http';
 import { networkInterfaces, tmpdir } from 'node:os';
+import { json } from 'node:stream/consumers';
 import { setTimeout } from 'node:timers/promises';
 import { expect, test, vi } from 'vitest';
 import { BootStartorDefine } from '#enmu/startor';
@@ -82,6 +84,33 @@ test('requests from other sites in the browser are refused', async () => {
   const headers = { origin: 'http://elsewhere.example' };
   const response = await fetch(`http://127.0.0.1:${server.port}/gameArgs`, { headers });
   expect(response.status).toBe(404);
+});
+
+test('players at a published address get all services there, and other names are reported once', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const server = await start({ site: new URL('https://game.example/city/') });
+  const ask = (path: string, host: string) =>
+    new Promise<any>((done, failed) => {
+      const options = {
+        port: server.port,
+        path,
+        headers: { host, 'x-forwarded-for': '203.0.113.9' },
+      };
+      const answered = get(options, (answer) => done(answer.statusCode === 200 && json(answer)));
+      answered.on('error', failed);
+    });
+  const args = await ask('/gameArgs', 'game.example');
+  const services = Object.values<string>(args).filter((value) => /^https?:/.test(value));
+  expect(services.length).toBeGreaterThan(10);
+  expect(services.filter((one) => !one.startsWith('https://game.example/city/'))).toEqual([]);
+  const { data } = await ask('/platform/serverlist.php', 'game.example');
+  expect(data[0]).toMatchObject({ server: 'game.example', loginPort: 443, gamePort2: 443 });
+  expect((await fetchFrom(server, '/gameArgs')).cp_pfAPIHost).toMatch('http://127.0.0.1:');
+
+  expect(warn).not.toHaveBeenCalled();
+  expect(await ask('/gameArgs', 'other.example')).toBe(false);
+  expect(await ask('/gameArgs', 'third.example')).toBe(false);
+  expect(warn.mock.calls).toEqual([[expect.stringMatching(/at other\.example\..* --site https/)]]);
 });
 
 test('large uploads and names of accounts that nobody has are not stored', async () => {

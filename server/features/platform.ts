@@ -17,7 +17,7 @@ import { openIdOf } from './testAccounts';
 const ACCOUNT = 'gameAccount';
 
 /** Not part of addresses. */
-const HTTP_PORT = 80;
+const defaultPorts: Record<string, number> = { 'http:': 80, 'https:': 443 };
 
 /** Stored, so that open pages stay valid when the server restarts. */
 const secret = ofWorld('signatures', { key: '' });
@@ -61,11 +61,11 @@ function versionFor({ fields: { build } }: WebRequest): string {
  * Launch arguments of the client. The address can add some, as in "/gameArgs?debug=true", but can't
  * replace the addresses of services. The page takes `account` into its own address.
  */
-function launch({ fields, host, cookies, setCookie }: WebRequest, world: World): object {
+function launch({ fields, site, cookies, setCookie }: WebRequest, world: World): object {
   const account = fields.account || cookies.get(ACCOUNT) || newAccount(world);
   setCookie(ACCOUNT, account);
-  const platform = `http://${host}/platform`;
-  const test = `http://${host}/test`;
+  const platform = `${site}platform`;
+  const test = `${site}test`;
   return {
     cver: BootStartorDefine.BoostOption_Google,
     recharge: 'true',
@@ -103,12 +103,12 @@ export const isFromAccount = (
 const entered = ofWorld('entered', { zones: {} as Record<string, number> });
 
 /** Lists the servers with the account's roles, the last one played first. */
-function listServers({ fields, host }: WebRequest, world: World) {
+function listServers({ fields, site }: WebRequest, world: World) {
   const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
   const order = [entered(world).zones[fields.account], ...roles.map(({ zone }) => zone)];
   const place = (id: number) => (order.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
-  const { hostname: server, port: named } = new URL(`http://${host}`);
-  const port = Number(named) || HTTP_PORT;
+  const { hostname: server, port: named, protocol } = new URL(site);
+  const port = Number(named) || defaultPorts[protocol];
   const ports = { loginPort: port, gamePort2: port };
   return zones
     .map((zone) => {
@@ -124,8 +124,8 @@ const briefly = ({ name, level, sex }: ReturnType<typeof role>) => ({ name, leve
 
 const agreements: Record<string, string> = {
   '《用户协议》':
-    '本游戏只在您自己的电脑上运行，供本机玩家体验。请合理安排游戏时间，与伙伴友好相处。',
-  '《隐私政策》': '您的账号和角色只保存在这台电脑上，不会发送到任何其他地方。',
+    '本游戏只由运行它的电脑提供，供能访问那里的玩家体验。请合理安排游戏时间，与伙伴友好相处。',
+  '《隐私政策》': '您的账号和角色只保存在运行本游戏的电脑上，不会发送到任何其他地方。',
 };
 
 /** Shown to players who have paid something. */
@@ -176,8 +176,8 @@ export const feature: Feature = {
     }),
 
     'GET /platform/statistics': () => '',
-    'GET /platform/error': ({ fields, host }) => {
-      const told = applySourceMaps([`${fields.errorInfo}`], `http://${host}/`);
+    'GET /platform/error': ({ fields, site }) => {
+      const told = applySourceMaps([`${fields.errorInfo}`], site);
       told.then(([error]) => console.warn('client:', JSON.stringify(error)));
       return '';
     },

@@ -83,7 +83,7 @@ async function pay(player: Player) {
   const { account } = role(player);
   const exts = `${GlobalData.data.Only64ID}|60`;
   const fields = { goodsid: GIFT_FOR_68, accountid: account, openid: account, exts };
-  const request = { fields, host: '', cookies: new URLSearchParams(), setCookie() {} };
+  const request = { fields, site: '', cookies: new URLSearchParams(), setCookie() {} };
   for (let i = 0; i < 3; i++) {
     for (const path of ['/platform/order', '/test/PayCallback.php']) {
       player.world.run(() => player.world.features.web.get(`POST ${path}`)!(request, player.world));
