@@ -127,7 +127,7 @@ export const eventIcons: readonly Icon[] = [
     picture: ['evil-book', 'purple'],
     time: 'labTimeChlgBook2',
   },
-  { id: 20, name: 'btnFest', text: '元宵灯会', picture: ['drum', 'red'] },
+  { id: 20, name: 'btnFest', text: '佳节', picture: ['drum', 'red'] },
   { id: 21, name: 'btnFree', text: '自选十连', picture: ['poker-hand', 'green'] },
   { id: 30, name: 'fateupBtn', text: '占卜好礼', picture: ['moebius-trefoil', 'red'] },
   { id: 34, name: 'btnraceRank', text: '争先榜', picture: ['laurels-trophy', 'red'] },
@@ -147,5 +147,5 @@ export const eventIcons: readonly Icon[] = [
   { id: 105, name: 'btnLimit', text: '限时好礼', picture: ['hourglass', 'red'] },
   { id: 109, name: 'btnThousand', text: '千抽', picture: ['galaxy', 'purple'] },
   { id: 113, name: 'btnLegentSummon', text: '传奇召唤', picture: ['star-gate', 'purple'] },
-  { id: 116, name: 'BtnXinChun', text: '新春', picture: ['firework-rocket', 'red'] },
+  { id: 116, name: 'BtnXinChun', text: '佳节', picture: ['firework-rocket', 'red'] },
 ];

@@ -1,4 +1,8 @@
-/** The lantern festival and the spring festival. */
+/**
+ * The lantern festival and the spring festival. They come every three weeks, under the name of the
+ * feast that is on: `src/render/activity/fest/feasts.ts` has what its host says where no text stands
+ * here.
+ */
 
 import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
@@ -37,7 +41,7 @@ export default [
     kind: Kind.YuanDan_DengLu,
     name: '登录',
     sign: 'logins',
-    text: '第一条灯谜：谁又来了？是你。',
+    text: '',
     // The last day brings what the other dumplings would have bought.
     rewards: week(
       smallGifts.map((gift) => `${DUMPLING}_9|${gift}`),
@@ -60,7 +64,7 @@ export default [
     kind: Kind.Festival_Shop,
     name: '礼包',
     sign: 'packs',
-    text: '圆的是汤圆，方的是礼。',
+    text: '',
     rewards: [{ rwd0: gift(40), desc: '免费礼包' }].map(with_(60)),
     packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
   },
@@ -97,7 +101,7 @@ export default [
     kind: Kind.hd_XinChunLogin,
     name: '登录',
     sign: 'logins',
-    text: '我来拜年，门能开大点吗？',
+    text: '',
     rewards: week(smallGifts, `${TICKET}_1|2_2`),
   },
   {
@@ -116,7 +120,7 @@ export default [
     kind: Kind.hd_XinChunShop,
     name: '礼包',
     sign: 'packs',
-    text: '红纸我包的，爪印也是。',
+    text: '',
     rewards: [{ rwd0: `${TICKET}_1`, desc: '免费礼包', limitCnt: 3 }],
     packs: packs.map((pack) => ({
       ...pack,
@@ -129,7 +133,7 @@ export default [
     kind: Kind.hd_XinChunLeiChong,
     name: '累充',
     sign: 'pile',
-    text: '这些字，我练了一年。',
+    text: '灯上写得清清楚楚。',
     rewards: sums,
   },
   {

@@ -2,12 +2,12 @@
  * Window of a group of activities. It has a tab for each one that is running, and contains the page
  * of the selected tab. Such a window takes only a few lines:
  *
- *   export class ManagerFestAct extends ManagerActFrame {
- *     override readonly MainID = [ActivityDefine.AD_FEST];
- *     override readonly ButtonID = ButtonIdDefine.BID_Fest;
- *     override readonly RdType = RedEm.RedEm_Fest;
+ *   export class ManagerRecharge extends ManagerActFrame {
+ *     override readonly MainID = [ActivityDefine.AD_Recharge];
+ *     override readonly ButtonID = ButtonIdDefine.BID_Recharge;
+ *     override readonly RdType = RedEm.RedEm_DayRecharge;
  *     constructor() {
- *       super(view('jierihdzhu'));
+ *       super(view('qirihdzhu'));
  *     }
  *   }
  */
@@ -41,6 +41,9 @@ export interface ActTab {
   dot: boolean;
 }
 
+/** Name, text and picture at the head of an activity's page. */
+export type Face = Pick<Activity, 'name' | 'desc' | 'picRes'>;
+
 /** Width of a tab in pixels. */
 export const TAB = 110;
 
@@ -55,10 +58,7 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
   abstract readonly ButtonID: HuntIcon | 0;
   /** Dot of that icon, or 0. */
   abstract readonly RdType: number;
-  /**
-   * Common title of all pages, if the group is a festival. The tabs show the names of the
-   * activities.
-   */
+  /** Common title of all pages, if there is one. The tabs show the names of the activities. */
   readonly feast: string = '';
   /** False for windows that draw their activity themselves instead of opening a page. */
   protected readonly hasPages: boolean = true;
@@ -130,6 +130,9 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
     return !!activities.group(this.MainID[0]!) && this.tabs.length > 0;
   }
 
+  faceOf({ name, desc, picRes }: Activity): Face {
+    return { name: this.feast || name, desc, picRes };
+  }
   /** Whether an activity is running. */
   checkActOpen(id: number): boolean {
     return activities.isRunning(id);

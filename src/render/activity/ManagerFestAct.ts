@@ -1,16 +1,15 @@
-/** Window of the lantern festival. */
+/** Window of the lantern festival, under the name of the feast that is on. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { view } from '#views';
-import { ManagerActFrame } from './ManagerActFrame';
+import { FeastHub } from './fest/FeastHub';
 
-export class ManagerFestAct extends ManagerActFrame {
+export class ManagerFestAct extends FeastHub {
   override readonly MainID = [ActivityDefine.AD_FEST];
   override readonly ButtonID = ButtonIdDefine.BID_Fest;
   override readonly RdType = RedEm.RedEm_Fest;
-  override readonly feast = '元宵灯会';
 
   constructor() {
     super(view('jierihdzhu'));

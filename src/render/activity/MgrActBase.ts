@@ -26,7 +26,7 @@ import { MgrCmn } from '../MgrCmn';
 import type { ColorfulLab } from '../runtime/runtime/ColorfulLab';
 import { StageMgr } from '../StageMgr';
 import { EventClock } from './EventClock';
-import { ManagerActFrame } from './ManagerActFrame';
+import { type Face, ManagerActFrame } from './ManagerActFrame';
 
 /** Group and kind of an activity with a plan, or of one that only other publishers' tables have. */
 export type ActivityKey =
@@ -169,15 +169,19 @@ export abstract class MgrActBase<V extends View = View> extends MgrCmn<V> {
     this.RedDot();
   }
 
-  /** The common title of a festival, or else the activity's name. */
+  /** The head of the page. Festivals change it with the season. */
+  protected get face(): Face {
+    const row = this.m_BaseACMainLB!;
+    return this.hub?.faceOf(row) ?? row;
+  }
   protected get title(): string {
-    return this.hub?.feast || this.m_BaseACMainLB!.name;
+    return this.face.name;
   }
 
   /** Fills the fields that scenes with an `EventPage` have. */
   private drawHead() {
     const { imgBanner, labName, labDesc } = this.head;
-    const { desc, picRes } = this.m_BaseACMainLB!;
+    const { desc, picRes } = this.face;
     if (imgBanner) imgBanner.skin = resPath('uiBgs', picRes || PICTURE);
     if (labName) labName.text = this.title;
     if (labDesc) labDesc.text = desc;

@@ -1,16 +1,15 @@
-/** Window of the spring festival. */
+/** Window of the spring festival, under the name of the feast that is on. */
 
 import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import { view } from '#views';
-import { ManagerActFrame } from './ManagerActFrame';
+import { FeastHub } from './fest/FeastHub';
 
-export class MgrXinChunAc extends ManagerActFrame {
+export class MgrXinChunAc extends FeastHub {
   override readonly MainID = [ActivityDefine.AD_XinChunAc];
   override readonly ButtonID = ButtonIdDefine.BID_XinChunAcEnter;
   override readonly RdType = RedEm.RedEm_XinChunEnter;
-  override readonly feast = '新春';
 
   constructor() {
     super(view('XinChunAcZhu'));

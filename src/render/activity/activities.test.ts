@@ -48,7 +48,7 @@ async function visit(id: number) {
   const row = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === id)!;
   const hub = ManagerActFrame.of(row.type)!;
   hub.OpenType(row.type, row.subType);
-  await until(() => find('labName') && shownOn('labName') === (hub.feast || row.name));
+  await until(() => find('labName') && shownOn('labName') === hub.faceOf(row).name);
   await until(() => activities.detail(id).begintime);
 }
 

@@ -16,7 +16,7 @@ export class MgrZhanLingFest extends MgrActBase<Views['jrhdmjzl1']> {
   static override readonly page: ActivityKey = { group: Group.AD_FEST, kind: Kind.JRZL };
 
   private readonly board = new PassBoard(this, () => Pass.FESTIVAL, {
-    face: () => ({ name: this.title, picture: this.m_BaseACMainLB!.picRes }),
+    face: () => ({ name: this.title, picture: this.face.picRes }),
   });
 
   constructor() {
