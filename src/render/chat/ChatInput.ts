@@ -28,7 +28,7 @@ const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
 /** Type of text for the platform's content check. */
 const CHAT = 1;
 const DEFAULT_LENGTH = 60;
-/** A text returns to the input field if it isn't received back within this time. */
+/** A text returns to the input field if it isn't checked or received back within this time. */
 const SEND_TIMEOUT_MS = 5000;
 const [NO_PARTNER, REFUSED] = [101211, 101212];
 
@@ -39,13 +39,15 @@ interface Audience {
 }
 interface Sent extends Audience {
   text: string;
+  /** False while the platform is checking it. */
+  isChecked: boolean;
 }
 
 export class ChatInput {
   /** Unsent texts by audience, so that a draft is never sent to someone else. */
   private readonly drafts = new Map<string, string>();
   private audience: Audience = { channel: ALL };
-  private lastSent: Sent = { channel: ALL, text: '' };
+  private lastSent: Sent = { channel: ALL, text: '', isChecked: false };
 
   constructor(
     private readonly view: () => Views['talk'] | undefined,
@@ -84,9 +86,10 @@ export class ChatInput {
     // On phones, close the keyboard, which would cover the chat.
     if (device.isMobile) inputWords.focus = false;
     if (!text) return;
-    const sent = { ...this.audience, text };
+    const sent = { ...this.audience, text, isChecked: false };
     this.lastSent = sent;
     inputWords.text = '';
+    mainTimer.once(SEND_TIMEOUT_MS, this, this.restore);
     PlatformInterface.getMe().CheckForbidStr(
       StrUtils.ModifyEscape(text),
       handler(this, this.checked, [this.channel, sent]),
@@ -95,6 +98,9 @@ export class ChatInput {
     );
   }
   private checked(btChatType: number, sent: Sent, isRefused: boolean, szChatMsg: string) {
+    // The check took so long that the text has returned to the input field.
+    if (!sent.text) return;
+    sent.isChecked = true;
     if (isRefused) {
       TipMsg.messageLocal(REFUSED);
       this.restore(sent);
@@ -108,7 +114,7 @@ export class ChatInput {
 
   /** Clears the last sent text once the server has accepted it. */
   confirm() {
-    this.lastSent.text = '';
+    if (this.lastSent.isChecked) this.lastSent.text = '';
   }
   /** The same if it is among the messages that a login brings. */
   confirmIn(lines: readonly ChatLine[]) {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
 import { serverSeconds } from '#utils/player';
@@ -78,6 +79,16 @@ test("a message that wasn't sent returns to the input, and a sent one doesn't", 
   await until(() => chat().includes('有人吗'));
   wait(5000);
   expect(find('inputWords')).toMatchObject({ text: '' });
+
+  // The platform's check answers after the text has returned.
+  const check = vi.spyOn(PlatformInterface.getMe(), 'CheckForbidStr').mockReturnValueOnce();
+  write('还在吗');
+  await tap('btnSend');
+  wait(5000);
+  expect(find('inputWords')).toMatchObject({ text: '还在吗' });
+  request.mockClear();
+  check.mock.lastCall![1]!.run(false, '还在吗');
+  expect(request).not.toHaveBeenCalled();
   talk.TurnOff();
 });
 
