@@ -175,9 +175,12 @@ export class MgrFightRec extends MgrCmn {
   }
 
   private enter(field: FProcMgr, canSkip: boolean) {
+    this.loadingEnds();
+    if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
+  }
+  private loadingEnds() {
     this.isLoading = false;
     StageMgr.GetMe().setClickEnable();
-    if (field.FInfo) GlobalRef.s_FunEntry.Turn2Combat(field, canSkip);
   }
 
   // ---- result -----------------------------------------------------------------------------------
@@ -232,6 +235,7 @@ export class MgrFightRec extends MgrCmn {
   /** Resets everything, because the next login may be another player's. */
   private reset() {
     this.isInitialized = this.isInterruptedClaimed = false;
+    this.loadingEnds();
     this.clearClaim();
     for (const field of this.m_FRFieldHandler.values()) field.abandon();
   }

@@ -451,6 +451,17 @@ describe('a fight', () => {
     expect(field.FInfo, 'lost with the connection').toBeDefined();
   });
 
+  test('no longer blocks taps if the player logs out while it loads', () => {
+    const isBlocked = () => RenderMgr.m_TpLay.children.length > 0;
+    field.CloseRelativeLay();
+    vi.spyOn(field, 'prepare').mockImplementationOnce(() => {});
+    post('7.11', short());
+    expect([fights.isLoading, isBlocked()]).toEqual([true, true]);
+    post('GoResetLogin');
+    expect([fights.isLoading, isBlocked()]).toEqual([false, false]);
+    post('2.47');
+  });
+
   test('in the arena is skipped for players who chose that, but not its replay', () => {
     standings.arena.skips = true;
     post('7.11', { ...short(), insid: 3 });
