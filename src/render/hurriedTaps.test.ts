@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { FriendList } from '#logic/entity/friends';
 import { circle } from '../../server/features/friends';
 import { countOf } from '../../server/goods';
@@ -12,10 +13,12 @@ import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/pl
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
+import { LayHeroSummon } from './summon/LayHeroSummon';
 
 /** Copper, ingots, experience for fates, and scrolls for skills. */
 const PURSE = '1_50000000|2_50000|12_50000|480011_100';
 const ORDER = 207012;
+const HERO = 100110;
 const SLIDE_MS = 300;
 
 const shop = () => GlobalRef.s_SMShop;
@@ -81,6 +84,40 @@ test('taps at one place draw again and again, also after a celebration', async (
     draws += Number(isOffered);
   }
   expect(draws).toBeGreaterThan(6);
+});
+
+test.each([
+  ['immediately', false, [10, 20, 30]],
+  ['after a pause if a hero was introduced', true, [0, 0, 0]],
+])('repeated taps on 召唤十次 draw again %s', async (_, isGreat, expected) => {
+  const ann = await play({ level: 80, day: 20, goods: `${ORDER}_1000` });
+  const introduction = LayHeroSummon.getMe();
+  vi.spyOn(introduction, 'arriveBefore').mockImplementation(() => {
+    if (isGreat) introduction.open(CardUtils.getNewCard(HERO));
+    return false;
+  });
+  const { s_SummonMgr: hall } = GlobalRef;
+  hall.TurnOn();
+  const at = await placeOf('btn10');
+  hall.View!.checkBack.selected = hall.View!.checkSkip.selected = true;
+  tapAfter(2000, at);
+  // The button is still disabled.
+  tapAfter(700, at);
+  if (isGreat) {
+    await until(() => introduction.isOpen);
+    wait(1000);
+    tapAfter(3000, at);
+  }
+  await until(() => find('btnAgain'));
+  const before = countOf(ann, ORDER);
+  const spent: number[] = [];
+  for (let taps = 0; taps < 3; taps++) {
+    wait(700);
+    tapAfter(700, at);
+    await answered();
+    spent.push(before - countOf(ann, ORDER));
+  }
+  expect(spent).toEqual(expected);
 });
 
 test('the next request stays in its place when one is answered, until the list opens again', async () => {

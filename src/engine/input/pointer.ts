@@ -144,7 +144,7 @@ export class Pointer {
     const isSecond = isQuick && isSame && !lastClick.isSecond;
     const click = { target, time, at: point, isSecond, cost: costOf(hit, target) };
     if (click.cost !== 'free' && this.isForLast(click, hit, lastTap)) return;
-    this.lastClick = click;
+    if (!this.isOnDisabled(point)) this.lastClick = click;
     this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
   }
@@ -155,13 +155,19 @@ export class Pointer {
    */
   private isForLast({ target, time, at, cost }: Click, hit: Node, lastTap: number): boolean {
     const { lastClick: last } = this;
-    if (!last || !isNear(last.at, at)) return false;
+    if (!last || !isNear(last.at, at) || target.continues === last.target) return false;
     const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
     const isSoon =
       time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
     if (!isSoon || this.isStill(last, target)) return false;
     // After a free tap, such as one that has closed a window, only what surely costs waits.
     return openedAt >= last.time || last.cost !== 'free' || cost === 'costs';
+  }
+
+  /** Whether a tap is a repeated one on a control that has been disabled by the last one. */
+  private isOnDisabled(at: Point): boolean {
+    const { lastClick: last } = this;
+    return !!last && isNear(last.at, at) && last.target.displayed && !last.target.mouseEnabled;
   }
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */

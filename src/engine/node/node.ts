@@ -525,6 +525,11 @@ export class Node extends Emitter<NodeEvents> {
    * Undefined leaves the answer to the nodes around it.
    */
   isFree: boolean | ((control: Node) => boolean | undefined) | undefined = undefined;
+  /**
+   * Another button that this one continues: repeated taps on that one are meant for this one as
+   * soon as it appears under the finger.
+   */
+  continues: Node | undefined = undefined;
   private _mouseEnabled: boolean | undefined = undefined;
 
   /**

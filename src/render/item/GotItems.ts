@@ -53,6 +53,8 @@ interface Offer {
   again?: Handler;
   againLabel?: string;
   cost?: Cost | undefined;
+  /** The button that has drawn these items, if drawing again is the same. */
+  drawnWith?: Node | undefined;
   /** The goods come back to the player, so that nobody among them needs an introduction. */
   isRefund?: boolean;
   /** Called once. */

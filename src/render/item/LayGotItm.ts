@@ -60,11 +60,12 @@ export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   override Draw() {
     super.Draw();
     const { htmlDesc, btnConfirm, btnAgain } = this.uiView!;
-    const { description = '', again, againLabel = '' } = this.offer;
+    const { description = '', again, againLabel = '', drawnWith } = this.offer;
     htmlDesc.innerHTML = description;
     btnConfirm.x = again ? BESIDE : ALONE;
     btnAgain.visible = !!again;
     btnAgain.label = againLabel;
+    btnAgain.continues = drawnWith;
     this.drawCost();
   }
 

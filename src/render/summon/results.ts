@@ -71,7 +71,9 @@ function showList(result: Drawn, items: EntityItem[]) {
   if (!items.length) return;
   if (type === PREMIUM && !isCrazy && count <= COUNTS[TEN]) {
     const method = isOne ? hall.summonOne : hall.summonTen;
-    popup.OpenLay(items, { again: handler(hall, method), againLabel });
+    // A single summon may have been free.
+    const drawnWith = isOne ? undefined : hall.View?.btn10;
+    popup.OpenLay(items, { again: handler(hall, method), againLabel, drawnWith });
   } else if (AGAIN.includes(type) || (type === POINTS && isOne)) {
     popup.OpenLay(items, { again: handler(null, draw, [again]), againLabel });
   } else popup.OpenLay(items);
