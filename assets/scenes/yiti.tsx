@@ -67,6 +67,7 @@ export default (
         </Medals>
         <image
           var="imgRes"
+          pictures={['icon/implant0.png']}
           x={65}
           bottom={-30}
           width={620}

@@ -51,6 +51,8 @@ const FRAME_BUDGET_MS = 10;
  * in ms. They are mostly in the browser's cache.
  */
 const RETURN_MS = 500;
+/** How long a frame that is ready waits for its page, in ms. */
+const PAGE_TIMEOUT_MS = 5000;
 const OVER = 100289;
 
 const isServerCode = (name: string) => /^\d/.test(name);
@@ -105,6 +107,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   turn = 0;
   /** Called once the manager is open; dropped if it is closed before. */
   private openCallback: Handler | undefined;
+  /** The page with which a frame is opening. */
+  private firstPage: MgrCmn | undefined;
   /** Requests sent while opening, to be repeated after a reconnect. */
   private readonly openingRequests: (() => void)[] = [];
   private isBeginning = false;
@@ -280,16 +284,19 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isOpening = true;
     this.turn = StageMgr.GetMe().nextTurn(this);
     const loader = this.takeLoader();
+    if (!this.opened) this.firstPage ??= MgrCmn.pages?.firstOf(this);
+    const { firstPage } = this;
     if (this.opened) this.show();
-    else if (loader.isReady) {
+    else if (loader.isReady && (!firstPage || firstPage.isPrepared)) {
       loader.loadPictures();
       if (!loader.hasPictures) stage.stayUntil(() => loader.hasPictures, RETURN_MS);
       this.show();
     } else {
       loader.once('loaded', this, this.layLoaded);
       loader.checkLoadRes();
+      firstPage?.prepare();
       // Keeps the previous picture: the frame would be empty until the page is ready.
-      if (this.father) stage.stayUntil(() => this.opened);
+      if (this.father) stage.stayUntil(() => !this.isOpening);
     }
     return true;
   }
@@ -306,11 +313,15 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     loader.checkLoadRes();
   }
 
-  /** Opens the manager and calls `done` once it is open, but not if it is closed before. */
-  openThen(done: Handler): boolean {
+  /**
+   * Opens the manager and calls `done` once it is open, but not if it is closed before. A frame
+   * loads the `page` that `done` will select together with itself.
+   */
+  openThen(done: Handler, page?: MgrCmn): boolean {
     this.openCallback = done;
+    this.firstPage = page;
     if (this.TurnOn()) return true;
-    this.openCallback = undefined;
+    this.openCallback = this.firstPage = undefined;
     return false;
   }
 
@@ -321,7 +332,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   TurnOff(opener?: unknown) {
     // A tab bar that closes its other pages must not cancel the callback of one that still waits
     // for its frame.
-    if (!opener || this.isOpening) this.openCallback = undefined;
+    if (!opener || this.isOpening) this.openCallback = this.firstPage = undefined;
     if (this.isOpening) this.m_SImgApe!.cancel();
     this.isOpening = false;
     if (this.opened) this.checkClose(!!opener);
@@ -397,6 +408,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     | {
         /** Opens the frame with this page selected. Returns false if the frame refuses. */
         open(page: MgrCmn): boolean | undefined;
+        /** The page that a frame will show when it opens, as far as that is known before. */
+        firstOf(frame: MgrCmn): MgrCmn | undefined;
         /** The box in the frame's view that contains the page. */
         boxOf(page: MgrCmn): Node | undefined;
       }
@@ -468,8 +481,39 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     let isDone = false;
     while (!isDone && performance.now() <= end) isDone = !!pieces.next().done;
     if (!isDone) return mainTimer.onceFrame(this, this.continueWork, [pieces]);
-    if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
+    this.finishOpening();
+  }
+
+  /** Lets a frame and its page appear together, unless the page takes too long. */
+  private finishOpening() {
+    const page = this.firstPage;
+    if (page) {
+      if (!mainTimer.has(this, this.showWithoutPage))
+        mainTimer.once(PAGE_TIMEOUT_MS, this, this.showWithoutPage);
+      page.prepare(handler(this, this.pageLoaded, [page]));
+    } else if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
     else this.show();
+  }
+  private pageLoaded(page: MgrCmn) {
+    // The frame may show another page, or none.
+    page.m_SImgApe!.cancel();
+    if (!this.isOpening || this.firstPage !== page) return;
+    this.firstPage = undefined;
+    // Both have shared the connection, so some pictures may need a moment longer.
+    const loaders = [this.m_SImgApe!, page.m_SImgApe!];
+    stage.stayUntil(() => loaders.every(({ hasPictures }) => hasPictures), RETURN_MS);
+    const isNew = page.initialised !== page.uiView;
+    page.initialise(page.uiView!);
+    if (isNew) this.continueWork(page.workAhead()[Symbol.iterator]());
+    else this.finishOpening();
+  }
+  private showWithoutPage() {
+    this.firstPage = undefined;
+    if (this.isOpening) this.finishOpening();
+  }
+  /** The view can be shown immediately. */
+  private get isPrepared(): boolean {
+    return this.takeLoader().isReady && this.initialised === this.uiView;
   }
 
   private initialise(view: V) {
@@ -489,6 +533,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (this.comesLast && !this.opened && StageMgr.GetMe().queue.letWait(this)) return;
     const view = this.uiView!;
     this.isOpening = false;
+    this.firstPage = undefined;
+    mainTimer.clear(this, this.showWithoutPage);
     this.initialise(view);
     // Panels that close for this one may also call `openThen` on it: the original callback runs
     // last.

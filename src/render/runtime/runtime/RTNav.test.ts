@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Box, create, scenes, type View, viewClass } from '#engine';
 import { wait } from '../../../../tests/windows';
 import { MgrCmn } from '../../MgrCmn';
@@ -129,6 +129,22 @@ test('a page opened directly appears in its frame, with its tab selected', () =>
   frame.TurnOn();
   wait();
   expect(open()).toEqual([true, false]);
+});
+
+test('a frame appears together with its page, or after some seconds without it', () => {
+  const { frame, pages, open } = makeFrame(bar, [0, 1], [0, 1]);
+  const load = vi.spyOn(pages[0]!, 'prepare').mockImplementation(() => {});
+  frame.TurnOn();
+  wait(4900);
+  expect(frame.isOpen).toBe(false);
+  wait(200);
+  expect(frame.isOpen).toBe(true);
+  frame.TurnOff();
+  load.mockRestore();
+
+  pages[1]!.TurnOn();
+  while (!frame.isOpen) wait(0);
+  expect(open()).toEqual([false, true]);
 });
 
 test('tags stay with their items when others are added or removed', () => {

@@ -38,7 +38,7 @@ export class RTNav extends Tab {
   private static readonly _dictColumnFunMan = new Map<MgrCmn, Column>();
 
   static {
-    MgrCmn.pages = { open: RTNav.openPage, boxOf: RTNav.boxOfPage };
+    MgrCmn.pages = { open: RTNav.openPage, firstOf: RTNav.firstPage, boxOf: RTNav.boxOfPage };
   }
 
   /**
@@ -68,7 +68,18 @@ export class RTNav extends Tab {
   /** Opens a page together with its frame, and selects its tab. */
   private static openPage(page: MgrCmn): boolean | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
-    return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]));
+    return column?.masterMan?.openThen(handler(RTNav, RTNav.select, [column]), page);
+  }
+
+  /** The page of the selected tab, or of the first one initially. */
+  private static firstPage(frame: MgrCmn): MgrCmn | undefined {
+    const columns = [...RTNav._dictColumnFunMan.values()];
+    const shown = columns.find(({ masterMan, bar, coIndex }) => {
+      if (masterMan !== frame) return false;
+      const nav = fieldOf<RTNav>(frame, bar);
+      return nav ? nav.indexOf(coIndex) === Math.max(0, nav.selectedIndex) : coIndex === 0;
+    });
+    return shown && isOffered(shown.coFunMan) ? shown.coFunMan : undefined;
   }
 
   private static boxOfPage(page: MgrCmn): Node | undefined {
