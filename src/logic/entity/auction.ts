@@ -7,7 +7,7 @@ import { BourseItemType as Type } from '#enmu/item';
 import type { pbSingleAuctionItem } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { DAY, HOUR } from '#utils/seconds';
-import { CmnTable, type Row } from '../tables/CmnTable';
+import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
 
 /** Currency of the auction house: coloured diamonds. */
 export const DIAMONDS = 72;
@@ -93,7 +93,7 @@ export interface Terms {
 
 /** Price range and limits for listing an item; undefined if it can't be listed. */
 export function termsOf(id: number): Terms | undefined {
-  const scope = CmnTable.GetItemLB(id)?.scope ?? '';
+  const scope = GetLB('wuping_cp_utf8').find(id)?.scope ?? '';
   if (StrUtils.isEmpty(scope)) return undefined;
   const [lowest = 0, highest = 0, most = 1, protection = 0] = StrUtils.GetNumArr(scope, '_');
   return { lowest, highest, most, protection };

@@ -24,7 +24,7 @@ import {
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { OnlyId } from '#logic/net/onlyId';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Messages } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -236,7 +236,8 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
         auctionendtime > now &&
         (!this.onlyLiked || this.CollectGoods.has(itemoid)) &&
         (!this.onlyOwnServer || gameid === Number(LoginDefine.sid)) &&
-        CmnTable.GetItemLB(itemid)!.name.includes(inputName.text),
+        // Newer servers may sell items that this client doesn't know yet.
+        GetLB('wuping_cp_utf8').find(itemid)?.name.includes(inputName.text),
     );
     if (Math.floor(this.order / 2) === SortKey.price) shown.sort(byPrice(this.order % 2 ? 1 : -1));
     listRwd.array = shown;

@@ -24,6 +24,8 @@ import { LayBourseGo } from './LayBourseGo';
 const SWORD = 300501;
 const GEM = 350001;
 const DIAMONDS = 72;
+/** An item that only newer clients know. */
+const UNKNOWN = 9_999_999;
 
 afterEach(() => LayGotEasy.getMe().TurnOff());
 
@@ -51,7 +53,10 @@ test('a purchased sword keeps its level, while the seller gets the gem and the p
   alter({
     '4.5': ({ itms, ...page }) => ({
       ...page,
-      itms: itms!.map((lot) => ({ ...lot, insdata })),
+      itms: itms!.flatMap((lot) => [
+        { ...lot, itemid: UNKNOWN },
+        { ...lot, insdata },
+      ]),
       idx: 2,
       totalcnt: 11,
     }),
@@ -102,6 +107,12 @@ test('an item is listed, withdrawn, and relisted after it has expired, and earni
   const ann = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
   const own = () => stall(ann);
   ann.world.run(() => hold(ann, SELLERS));
+  alter({
+    '4.6': ({ itms, ...stall }) => ({
+      ...stall,
+      itms: itms!.flatMap((lot) => [{ ...lot, itemid: UNKNOWN }, lot]),
+    }),
+  });
   GlobalRef.s_TabExchange.TurnOn();
   await tap('我的交易');
   await tap('去上架');

@@ -7,7 +7,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import { GlobalData } from '#logic/data/GlobalData';
 import { type Phase, phaseOf } from '#logic/entity/auction';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { SECOND } from '#utils/ms';
 import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
@@ -61,8 +61,10 @@ export abstract class ListingCell extends Box {
     this.listing = listing;
     this.timer.EndRun();
     if (!listing) return;
-    const { item, traits, skills } = tradedIn(listing);
-    const { name, quality, desc } = CmnTable.GetItemLB(listing.itemid)!;
+    // Newer servers have items that this client doesn't know yet.
+    const row = GetLB('wuping_cp_utf8').find(listing.itemid);
+    const { name = '', quality = 0, desc = '' } = row ?? {};
+    const { item = null, traits = [], skills = [] } = row ? tradedIn(listing) : {};
     const lines = [
       ...traits.slice(0, MAX_LINES - skills.length).map(traitLine),
       ...skills.map(skillLine),
