@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GlobalData } from '#logic/data/GlobalData';
 import { ownCode } from '#logic/entity/ownCode';
+import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { DAY } from '#utils/seconds';
