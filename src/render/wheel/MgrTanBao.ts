@@ -184,9 +184,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     ZPbox.visible = this.type !== CHEST;
     SBbox.visible = this.type === CHEST;
     if (SBbox.visible) this.restChest();
-    const things = thingsOf(items.map(({ itemid, intemcount }) => [itemid, intemcount]));
-    for (const [at, { limit }] of items.entries()) {
-      Object.assign(this.placeAt(at), { dataSource: things[at], gray: limit });
+    for (const [at, { itemid, intemcount, limit }] of items.entries()) {
+      // An item that only newer clients know leaves its place empty.
+      const [thing = null] = thingsOf([[itemid, intemcount]]);
+      Object.assign(this.placeAt(at), { dataSource: thing, gray: limit });
     }
     this.reveal([this.type, ...items.map(({ itemid }) => itemid)].join());
     labLuck.text = `幸运${luckpoint}`;
