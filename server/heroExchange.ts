@@ -95,7 +95,8 @@ export function heroExchange({ name, told, openUntil, priceOf, brings, needed }:
   function callOff(player: Player) {
     const { source, template, until } = waiting(player);
     const old = source && heroOf(player, source);
-    if (!old || until > player.world.now) return;
+    // An offer made while the clock was ahead belongs to no event of now.
+    if (!old || (until > player.world.now && until <= openUntil(player))) return;
     const star = starsOf({ ...old, cardid: template });
     forget(player);
     sendMail(player, {
