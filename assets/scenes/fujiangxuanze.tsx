@@ -54,10 +54,8 @@ export default (
       <Heading text="他带来的属性" x={30} y={650} width={630} />
       <Text var="labStars" x={46} y={704} fontSize={25} />
       <Text var="labPower" x={46} y={748} fontSize={25} color="#1c6b40" />
-      <hBox centerX={0} bottom={30} height={82} space={40} align="middle">
-        <JadeButton var="btnDrop" label="解除" width={250} height={76} />
-        <GoldButton var="btnSure" label="任命" width={290} height={82} />
-      </hBox>
+      <JadeButton var="btnDrop" label="解除" x={30} bottom={33} width={140} height={76} />
+      <GoldButton var="btnSure" label="任命" centerX={0} bottom={30} width={290} height={82} />
     </Window>
   </view>
 );

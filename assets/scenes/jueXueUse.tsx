@@ -2,7 +2,7 @@
  * A unique skill and the hero at hand: he puts it on, takes it off, or changes it for another one.
  */
 
-import { Attribute, GoldButton, JadeButton, SkillHead, TipPart, TipSheet } from '#pieces';
+import { Attribute, GoldButton, JadeButton, SkillHead, Text, TipPart, TipSheet } from '#pieces';
 
 const WIDTH = 690;
 
@@ -25,7 +25,8 @@ export default (
       </list>
     </TipPart>
     <box var="boxUse" y={300} width={WIDTH} height={94}>
-      <JadeButton var="btnUse" label="装配" centerX={0} y={8} width={400} height={78} />
+      <Text var="labUse" x={34} y={8} height={78} valign="middle" fontSize={26} />
+      <JadeButton var="btnUse" label="装配" x={480} y={8} width={180} height={78} />
     </box>
     <box var="boxChange" y={310} width={WIDTH} height={94}>
       <JadeButton var="btnUnUse" label="卸下" centerX={-135} y={8} width={250} height={78} />

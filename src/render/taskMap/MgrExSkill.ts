@@ -1,7 +1,7 @@
 /** Selection of an insight for a hero's slot. One used by another hero is moved. */
 
 import { classOf } from '#classes';
-import { mainTimer } from '#engine';
+import { handler, mainTimer } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
@@ -12,6 +12,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { holderOf, skillOf } from './book';
@@ -121,13 +122,16 @@ export class MgrExSkill extends MgrCmn<Views['shanghe3']> {
     };
   }
 
-  /** Assigns the selected insight, or the first. */
+  /** Assigns the selected insight, or the first. Takes none from another hero unasked. */
   private placeChosen() {
     const { listSkill } = this.uiView!;
     const { choice } = listSkill.selectedItem ?? listSkill.array[0] ?? {};
     if (!choice) return;
-    if (choice.holder === this.hero) TipMsg.messageLocal(HAS_IT);
-    else this.send(choice.skill);
+    const { skill, holder } = choice;
+    if (holder === this.hero) return TipMsg.messageLocal(HAS_IT);
+    if (!holder) return this.send(skill);
+    const question = `${holder.Name}带着${skillOf(skill).baseInfo!.name}，换给${this.hero!.Name}？`;
+    TipBox.STip(question, handler(this, this.send, [skill]));
   }
   private send(skillid: number) {
     this.send2svr('3.131', { cardonlyid: this.hero!.OId, npos: this.nPos, skillid });

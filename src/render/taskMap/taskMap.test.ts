@@ -88,6 +88,7 @@ test('an insight is learned by its achievements, and goes from hero to hero', as
     await until(() => classOf('LayHeroSkill').getMe().isOpen);
     await tap('ExSkill1');
     await tap('shanghe3/btnSet');
+    if (own(partner).XinDe.length) await tap('确定');
     await until(() => own(hero).XinDe.length === 1 && !s_exSK.isOpen);
     expect([own(partner).XinDe, isAsStrong(hero), isAsStrong(partner)]).toEqual([[], true, true]);
     expect(allInsights()[0]!.holder).toBe(own(hero));
