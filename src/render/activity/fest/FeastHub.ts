@@ -6,15 +6,16 @@ import { DAY } from '#utils/seconds';
 import { type Face, ManagerActFrame } from '../ManagerActFrame';
 import { feastAt } from './feasts';
 
-const PASS = '战令';
-const PASS_PICTURE = 'lanterns_pass.jpg';
-
 export abstract class FeastHub extends ManagerActFrame {
-  override faceOf({ type, name, desc }: Activity): Face {
+  override faceOf({ type, name, desc, picRes }: Activity): Face {
     // It stays the same until the window closes.
     const lastDay = (activities.group(type)?.endtime ?? serverSeconds()) - DAY;
-    const { name: title, picture, passPicture = PASS_PICTURE, texts } = feastAt(lastDay);
-    const picRes = name === PASS ? passPicture : picture;
-    return { name: title, desc: texts[name] ?? desc, picRes };
+    const { name: title, picture, stages = 'lanterns', texts } = feastAt(lastDay);
+    const [stage] = /_(pass|summon)\.jpg/.exec(picRes) ?? [];
+    return {
+      name: title,
+      desc: texts[name] ?? desc,
+      picRes: stage ? `${stages}${stage}` : picture,
+    };
   }
 }

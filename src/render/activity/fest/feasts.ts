@@ -8,8 +8,8 @@ interface Feast {
   from: number;
   name: string;
   picture: string;
-  /** The picture of its pass, which is lower, as a guest stands in front of it. */
-  passPicture?: string;
+  /** Where somebody else stands in front: behind its pass, and its summons. */
+  stages?: 'lanterns' | 'spring';
   /** What its host says on the pages with these names, if not the same as always. */
   texts: Record<string, string>;
 }
@@ -19,7 +19,7 @@ const feasts: readonly Feast[] = [
     from: 0,
     name: '新春',
     picture: 'spring.jpg',
-    passPicture: 'spring_pass.jpg',
+    stages: 'spring',
     texts: {
       登录: '我来拜年，门能开大点吗？',
       礼包: '红纸我包的，爪印也是。',
