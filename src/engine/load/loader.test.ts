@@ -35,6 +35,12 @@ async function settle(count: number) {
   });
 }
 
+/** Lets queued loads begin, and time pass. */
+async function pass(ms: number) {
+  await Promise.resolve();
+  mainTimer.advance(ms);
+}
+
 beforeEach(() => {
   loader = new Loader();
   loader.basePath = `${mkdtempSync(join(tmpdir(), 'loader-'))}/`;
@@ -156,10 +162,6 @@ describe('loading', () => {
         read.push(path);
         return new Promise((_, reject) => this.signal!.addEventListener('abort', reject));
       });
-    const pass = async (ms: number) => {
-      await Promise.resolve();
-      mainTimer.advance(ms);
-    };
     loader.load('song.json', 'json', { done, priority: IDLE });
     loader.load('a.json', 'json', { done });
     await settle(1);
@@ -172,6 +174,27 @@ describe('loading', () => {
     await pass(IDLE_DELAY_MS);
     await settle(3);
     expect(read).toEqual(['a.json', 'song.json', 'b.json', 'song.json']);
+  });
+
+  test('a load cancelled while it is decoded ends silently, and the next one for its path is answered', async () => {
+    put('song.json', '2');
+    let decode = (_: unknown) => {};
+    const json = () => new Promise((resolve) => (decode = resolve));
+    vi.mocked(loader.open).mockResolvedValueOnce({ json } as Response);
+    loader.load('song.json', 'json', { done, priority: IDLE });
+    await pass(IDLE_DELAY_MS);
+    await pass(0);
+    loader.cancel('song.json');
+    loader.load('song.json', 'json', { done, priority: IDLE });
+    decode(1);
+    await vi.waitFor(() => {
+      mainTimer.advance(IDLE_DELAY_MS);
+      runResultQueue();
+      expect(results).toEqual([
+        [undefined, 'song.json'],
+        [2, 'song.json'],
+      ]);
+    });
   });
 
   test('progress ends at 1', async () => {

@@ -209,13 +209,18 @@ export class Loader extends Files {
     }
     this.running--;
     if (task.priority < IDLE) this.busyAt = mainTimer.now;
+    const { free } = kindOf(task.kind);
+    // Cancelled while it was decoded: the path may have been requested again meanwhile.
+    if (this.tasks.get(task.path) !== task) {
+      if (resource !== undefined) free?.(resource);
+      return this.beginNext();
+    }
     if (resource !== undefined) {
       this.hold(task, resource);
       tell(task, 1);
     }
     this.finish(task, resource, task.cleared && resource === undefined);
     // Free it only after the waiting callbacks, which may still show it.
-    const { free } = kindOf(task.kind);
     if (task.cleared && resource !== undefined && free) queueResult(null, free, [resource]);
     this.beginNext();
   }
