@@ -14,17 +14,16 @@ import { StageMgr } from './StageMgr';
 
 /** Delay in ms, so that it never appears on a fast connection. */
 const SHOW_DELAY_MS = 700;
-const CHECK_INTERVAL_MS = 80;
 
 const SIZE = 84;
-const STEP = 30;
+const DEGREES_PER_MS = 0.36;
 
 export class WaitingSign extends Box {
   /** Frames in which the tap and its immediate effects may have sent requests. */
   private tapFrames: number[] = [];
   /** Position of the last tap on the stage; initially the centre. */
   lastTap: Point = { x: 375, y: 667 };
-  private readonly ring = new Image('ui/baseImg/link_ring.png');
+  private readonly ring = new Image('ui/baseImg/link_ring.png').size(SIZE, SIZE);
 
   /** Starts to observe all taps. */
   static watch(): WaitingSign {
@@ -36,11 +35,8 @@ export class WaitingSign extends Box {
   created() {
     this.name = 'waitingSign';
     this.mouseEnabled = false;
-    const shade = new Image('ui/baseImg/waiting.png');
-    for (const part of [shade, this.ring]) {
-      part.anchorX = part.anchorY = 0.5;
-      this.addChild(part).size(SIZE, SIZE);
-    }
+    this.ring.anchorX = this.ring.anchorY = 0.5;
+    this.addChild(this.ring);
   }
 
   /** A lost connection is reported elsewhere. Payment services have their own. */
@@ -75,7 +71,7 @@ export class WaitingSign extends Box {
     if (!this.isDue) return;
     this.follow();
     RenderMgr.m_Warning.addChild(this);
-    mainTimer.loop(CHECK_INTERVAL_MS, this, this.turn);
+    mainTimer.loopFrame(1, this, this.turn);
     this.turn();
   }
   private turn() {
@@ -84,6 +80,6 @@ export class WaitingSign extends Box {
       this.removeSelf();
       return;
     }
-    this.ring.rotation += STEP;
+    this.ring.rotation = mainTimer.now * DEGREES_PER_MS;
   }
 }

@@ -1,11 +1,11 @@
 /** Small signs: stars, red dots, medals, letters and stamps. */
 
-import { mix, rounded, times } from './brushes';
+import { along, corners, LINE, mix, paints, rounded, times } from './brushes';
 import { emblem, type Glyph } from './glyph';
 import { chance } from './land';
 import { words } from './lettering';
 import { down, glow, ink, surface, type Tone, tones } from './paint';
-import { disc, faded, moved, type Picture, picture, rect, shape } from './picture';
+import { disc, moved, type Picture, picture, rect, shape } from './picture';
 
 const starPath = (radius: number, inner = 0.5) => {
   const points = Array.from({ length: 10 }, (_, at) => {
@@ -221,18 +221,21 @@ export const halo = (color = '#ffe59e', size = 160): Picture =>
   );
 
 /**
- * A ring of diamonds that fade one after the other; turning it shows that something is under way.
+ * A circle made with one stroke of a golden brush, with a dry tail; turning it shows that something is
+ * loading.
  */
-export function orbit(size = 150, tone: Tone = 'gold'): Picture {
-  const middle = size / 2;
-  const count = 12;
-  const gems = Array.from({ length: count }, (_, at) =>
-    faded(
-      (at + 1) / count,
-      `<path d="M0,-9 L6,0 L0,9 L-6,0Z" fill="${surface(tone)}" transform="rotate(${(at * 360) / count} ${middle} ${middle}) translate(${middle} 10)"/>`,
-    ),
-  );
-  return picture(size, size, gems.join(''));
+export function brushCircle(): Picture {
+  const arc = (radius: number, begin: number, step: number, count: number) =>
+    corners(360 / step, radius, radius, begin)
+      .slice(0, count)
+      .join(' ');
+  const body = along(arc(54, 90, 24, 13), '3 8 13 17 19 21 22 22 22 21 18 13 3');
+  const tail = along(arc(60, 54, 15, 8), '1 4 6 7 7 7 6 4');
+  const gleam = along(arc(57, 130, 20, 12), '1 3 4 5 6 6 6 6 6 5 4 1');
+  const stroke = shape(body + tail, paints.gold[1]);
+  const outline = `stroke="${LINE}" stroke-width="9" stroke-linejoin="round"`;
+  const all = shape(body + tail, LINE, outline) + stroke + shape(gleam, paints.gold[0]);
+  return picture(150, 150, moved(75, 75, all));
 }
 
 /** One stroke of a broad brush: full in its middle, dry where it begins and leaves. */
