@@ -1,6 +1,6 @@
 /** Preloads pictures for the tutorial's next steps during fights. */
 
-import { loader, scenes } from '#engine';
+import { IDLE, loader, scenes } from '#engine';
 import { DrawHandler } from '#logic/cmn/DrawHandler';
 import { LoaderTaskFactory } from '#logic/loader/LoaderTaskFactory';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
@@ -27,6 +27,7 @@ export function fetchAhead(from: Row<'yindao_cp'>) {
 function fetch(picture: string) {
   const atlas = loader.atlasOf?.(picture);
   if (loader.get(atlas ?? picture)) return;
-  if (atlas) atlases.RunWithUrl(atlas);
-  else files.RunWithUrl(picture);
+  const kind = atlas ? atlases : files;
+  // The fight itself must not wait for them.
+  kind.RunWithUrl(atlas ?? picture, undefined, undefined, IDLE);
 }
