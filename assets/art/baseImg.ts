@@ -254,6 +254,7 @@ export default {
   '10002': sign('fist', 40, 'gold'),
   img_my: tag('已激活', 'green', 92, 34),
   img_yj: tag('永久', 'red', 72, 34),
+  xin: tag('新', 'red', 34, 28),
   zhuzhan: tag('助战', 'blue'),
   fengmo: tag('封魔', 'purple'),
 

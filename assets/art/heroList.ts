@@ -32,7 +32,6 @@ export default {
   shangzhen: tag('上阵', 'green', 52, 28),
   fengshen: sign('pagoda', 30, 'purple'),
   lianjie: sign('linked-rings', 30, 'jade'),
-  xin: tag('新', 'red', 34, 28),
   // On those who are chosen as material.
   gou: sign('check-mark', 64, 'green'),
   // Around the cards of heroes who have many stars.

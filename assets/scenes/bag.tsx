@@ -110,7 +110,7 @@ export default (
         <Text name="labName" y={122} width={141} align="center" fontSize={23} bold />
         <GoldText name="LSlev" x={18} y={88} fontSize={24} />
         <box name="imgNew" x={0} y={-4} width={52} height={32}>
-          <image skin="ui/heroList/xin.png" />
+          <image skin="ui/baseImg/xin.png" />
         </box>
         <Dot name="imgTipUse" x={112} y={-4} />
       </box>

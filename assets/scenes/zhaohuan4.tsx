@@ -69,7 +69,7 @@ export default (
         >
           <HeroCard name="card" runtime="render.card.rt.CardGridBig">
             <image name="job" x={125} y={154} width={28} height={28} />
-            <image name="imgNew" skin="ui/heroList/xin.png" x={92} y={8} />
+            <image name="imgNew" skin="ui/baseImg/xin.png" x={92} y={8} />
           </HeroCard>
           <image name="back" skin="ui/zhaohuan/back.png" width={WIDTH} height={HEIGHT} />
         </box>

@@ -15,7 +15,7 @@ const SHOWN = 10;
 /** Screens that players see without a tap, and those of the demo page. */
 const OTHERS = /^(preUI|denglu|zhujiemian|demo)/;
 /** Loaded with the city. */
-const KNOWN = ['baseImg', 'heroList', 'signs', 'zhujieperson'].map((name) =>
+const KNOWN = ['baseImg', 'signs', 'zhujieperson'].map((name) =>
   resPath('uiAtlas', `${name}.json`),
 );
 

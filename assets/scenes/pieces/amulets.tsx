@@ -17,7 +17,7 @@ export const SkillName = ({ hasLevel, ...props }: BoxProps & { hasLevel?: boolea
   <box runtime="render.runtime.Rune.SkillBox" width={170} height={36} {...props}>
     <Text name="name" height={36} valign="middle" fontSize={23} bold />
     {hasLevel && <Text name="lev" height={36} valign="middle" fontSize={23} />}
-    <image name="imgNew" skin="ui/heroList/xin.png" y={4} width={44} height={27} visible={false} />
+    <image name="imgNew" skin="ui/baseImg/xin.png" y={4} width={44} height={27} visible={false} />
   </box>
 );
 

@@ -249,9 +249,11 @@ export class NGetter extends CmnModuleLeader {
     mainTimer.clear(this, this.loadDeferred);
     const loadLater = (kind: ResKind, path: string) =>
       loaderOf(kind).RunWithUrl(path, undefined, undefined, IDLE);
+    // Dozens of pages wait for this one.
+    loadLater('uiAtlas', resPath('uiAtlas', 'heroList.json'));
     for (const name of COMMON) loadLater('uiAtlasClip', resPath('uiAtlasClip', 'bgs', name));
     if (!PlatformInterface.getMe().m_loadFont) loadLater('font', resPath('font', MORE_BRUSH));
-    for (const name of ['zhandou.json', 'heroList.json', 'cityLights.json'])
+    for (const name of ['zhandou.json', 'cityLights.json'])
       loadLater('uiAtlas', resPath('uiAtlas', name));
   }
 
