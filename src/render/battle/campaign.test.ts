@@ -10,6 +10,7 @@ import { InsMapType } from '#enmu/InsMapType';
 import { Resource } from '#enmu/item';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -24,7 +25,7 @@ import { campaign, stagesWon, winStages } from '../../../server/player/stages';
 import { alter, withhold } from '../../../tests/alter';
 import { seeGains, seeList } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
-import { comeBack, gift, play } from '../../../tests/play';
+import { answered, comeBack, gift, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { RoleBase } from '../role/RoleBase';
@@ -43,14 +44,26 @@ async function meadow(level = 10) {
   ann = await play({ level });
   await tap('btnAutoHuting');
   await until(() => GlobalRef.s_Guaji.isOpen && combat().isOpen);
+  // This part asks for the free hero, who would join if a test had won his stage by then.
+  await until(() => GlobalRef.s_Fight5.isOpen);
+  await answered();
 }
 
 /** Skips to a stage. */
 async function reachStage(stage: number, level: number) {
   ann.world.run(() => winStages(ann, stage - 1));
-  // `gift` also sends the client everything that has changed.
-  await gift(ann, { level });
+  await rise(level);
   await until(() => combat().NowStage === stage);
+}
+
+/** Raises the player's level, and closes what celebrates a new one. */
+async function rise(level: number) {
+  const isNew = level > GlobalData.MyLev();
+  // Also sends the client everything else that has changed.
+  await gift(ann, { level });
+  const celebration = classOf('LayLvChange').getMe();
+  await until(() => celebration.isOpen || !isNew);
+  celebration.TurnOff();
 }
 
 async function fight() {
@@ -377,12 +390,8 @@ test('the last boss of the road can be fought once all stages are won', async ()
     campaign(ann).boss = last.boss - 1;
     winStages(ann, last.stage);
   });
-  await gift(ann, { level: 60 });
+  await rise(60);
   await until(() => find('imgCanChlg'));
-  // The hero who joins after stage 20 is celebrated first.
-  const joined = classOf('LayHeroSummon').getMe();
-  await until(() => joined.isOpen);
-  joined.TurnOff();
   classOf('TipsStageBoss').getMe().autoOpen();
   await tap('lilianboss2/btnDone');
   await until(() => GlobalRef.s_StageBoss.combating);
