@@ -2,15 +2,19 @@
 
 import { expect, test } from 'vitest';
 import { classOf } from '#classes';
-import { onError } from '#engine';
+import { type List, onError } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { MgrCmn } from '#render/MgrCmn';
 import { guilds, join } from '../../server/guilds';
 import { otherRows } from '../../tests/otherRows';
 import { errors, play } from '../../tests/play';
 import { find, tap, textsOn, until, wait } from '../../tests/player';
+import { LayGotEasy } from './item/LayGotEasy';
+
+const ORDER = 207012;
 
 interface Case {
   panel: () => MgrCmn;
@@ -119,4 +123,14 @@ test('goods that only a newer server knows do not affect others', async () => {
   expect(gems.GetGemBag()).toHaveLength(1);
   const piece = Object.assign(makeItem(300501), { gems: [gem(unknown)] });
   expect(gems.gemIn(piece)).toBeUndefined();
+
+  const { Cards } = EntityCardMgr.getMe();
+  const heroes = Cards.length;
+  ann.send('3.46', { cardinfo: { cardid: unknown, cardonlyid: unknown } });
+  const stItems = [unknown, ORDER].map((dwItemId) => ({ dwItemId, dwItemNum: 5 }));
+  ann.send('8.7', { MailDetail: { szTitle: '', szNotice: '', stItems } });
+  await until(() => (find('youjian2/listRwd') as List | undefined)?.array.length === 1);
+  expect(Cards).toHaveLength(heroes);
+  LayGotEasy.getMe().OpenLay([{ itemid: unknown }, { itemid: ORDER }]);
+  await until(() => (find('listLay') as List | undefined)?.array.length === 1);
 });

@@ -69,7 +69,9 @@ export class EntityCardMgr {
     }
   }
 
+  /** Heroes that only newer clients know are left out, like such items. */
   add(hero: EntityCard) {
+    if (!hero.LB) return;
     hero.isOwn = true;
     this.m_Cards.push(hero);
     this.m_Dic.set(hero.OnlyID, hero);

@@ -19,6 +19,7 @@ import { ESoundNames } from '#enmu/ESoundNames';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type ItemData, ItemUtils } from '#logic/entity/ItemUtils';
+import { makeEach } from '#logic/entity/makeEach';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { TapsOn } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
@@ -151,7 +152,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     mainTimer.once(LIGHT_DELAY, this, this.shine);
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
     this.uiView!.ani1.play(0, false);
-    this.pending = this.m_Data!.map(prepare);
+    this.pending = makeEach(this.m_Data!, prepare);
     this.step = Math.ceil(this.pending.length / MOST_STEPS);
     layScroll(this.uiView!, this.list, this.pending.length, this.hasButtons);
     this.list.array = [];

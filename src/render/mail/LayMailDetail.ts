@@ -2,6 +2,7 @@
 
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { makeItem } from '#logic/entity/ItemTool';
+import { makeEach } from '#logic/entity/makeEach';
 import type { stMailDetail } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -77,7 +78,7 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     const text = mail.szNotice.replace(/\r?\n/g, '/n');
     lay.htmlDesc.innerHTML = StrUtils.FmtHtm(text, '#4e2a26', TEXT);
     lay.boxRwd.visible = mail.stItems.length > 0;
-    lay.listRwd.array = mail.stItems.map(({ dwItemId, dwItemNum }) =>
+    lay.listRwd.array = makeEach(mail.stItems, ({ dwItemId, dwItemNum }) =>
       makeItem(dwItemId, dwItemNum),
     );
     lay.btnGet.label = mail.stItems.length ? '领取' : '删除';

@@ -4,6 +4,7 @@ import { ItemCus } from '#logic/cusCmd/ItemCus';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeEach } from '#logic/entity/makeEach';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import type { pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
@@ -20,7 +21,7 @@ const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTb
 
 /** Without the buttons for one's own equipment. */
 export function equipmentOf({ equips = [] }: Shown) {
-  const worn = equips.map((item) =>
+  const worn = makeEach(equips, (item) =>
     Object.assign(ItemUtils.GetItemData(ItemCus.customizeBody(item)), { hideBottomBts: true }),
   );
   const placeOf = (index = -1) => SLOTS.indexOf(index);
