@@ -126,8 +126,9 @@ export async function startServer({
   const server = createServer((request, response) => {
     game.handle(request, response, () => world(request, response, () => page(request, response)));
   });
-  // A short keep-alive would close connections just as clients reuse them.
-  server.keepAliveTimeout = 60_000;
+  // Clients, which close idle connections after five minutes at most, must be the first to do so:
+  // otherwise the server closes some just as they are used again.
+  server.keepAliveTimeout = 600_000;
   server.on('upgrade', (request, socket, head) => {
     if (!game.upgrade(request, socket, head)) socket.destroy();
   });
