@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { stage } from '#engine';
+import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FriendList } from '#logic/entity/friends';
@@ -54,6 +55,28 @@ test.each<[string, page: () => MgrCmn, targets: string[], hasCome: () => unknown
   stage.offAll(clicked);
   expect(heard).toEqual([0, 0, 1]);
 });
+
+test.each([
+  ['a place at the crystal', () => GlobalRef.s_Crystal, 'btnAddSlot', 'btnResRefresh'],
+  ['an offering', () => GlobalRef.s_WSjisi, 'listWorship/button:3', 'btnConfirm'],
+] as const)(
+  'taps at one place ask for the price of %s, but never pay',
+  async (_, page, at, pay) => {
+    const ann = await play({ level: 80, day: 20, goods: PURSE });
+    page().TurnOn();
+    const place = await placeOf(at);
+    const ingots = countOf(ann, Resource.INGOTS);
+    for (let taps = 0; taps < 4; taps++) {
+      tapAt(place);
+      wait(SLIDE_MS);
+      await answered();
+    }
+    expect(countOf(ann, Resource.INGOTS)).toBe(ingots);
+    if (!find(pay)) tapAt(place);
+    await tap(pay);
+    await until(() => countOf(ann, Resource.INGOTS) < ingots);
+  },
+);
 
 test('a button that only opens a window reacts where the finger has opened its page', async () => {
   await play({ level: 80 });

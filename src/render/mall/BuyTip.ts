@@ -5,6 +5,7 @@ import { owned } from '#logic/data/owned';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { openBesideFinger } from '../msgBox/besideFinger';
 import { Counter } from '../runtime/Counter';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -44,6 +45,10 @@ export abstract class BuyTip<Data = undefined> extends TipsCmn<Views['daojugouma
     this.counter = new Counter([sliderNum, btnReduce, btnAdd], handler(this, this.countChanged));
   }
 
+  override Opened() {
+    super.Opened();
+    openBesideFinger(this.uiView!, this.uiView!.btnBuy);
+  }
   override Draw() {
     const { imgCtn, imgCost, imgCount, labCounts } = this.uiView!;
     const { item, price, max, start = 1, flag = '' } = this.offer();

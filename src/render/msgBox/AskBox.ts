@@ -3,6 +3,7 @@
 import type { Handler } from '#engine';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
+import { openBesideFinger } from './besideFinger';
 import { setMessage } from './setMessage';
 
 export interface Question {
@@ -37,6 +38,10 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
     };
   }
 
+  override Opened() {
+    super.Opened();
+    openBesideFinger(this.uiView!, this.uiView!.btnConfirm);
+  }
   override click2Close() {
     this.close(this.refused);
   }

@@ -12,6 +12,7 @@ import { type Taps, type Views, view } from '#views';
 import { aboveAll } from '../LayCfg';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
+import { openBesideFinger } from './besideFinger';
 import { setMessage } from './setMessage';
 
 type Text = string | null | undefined;
@@ -110,6 +111,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   override Opened() {
     this.ResetBaseShow();
     this.fit();
+    openBesideFinger(this.uiView!.boxComp, this.uiView!.btnConfirm);
     this.uiView!.ani1.play(0, false);
     if (this.m_TimeLeft > 0) mainTimer.loop(1000, this, this.count);
     this.showTimeLeft();

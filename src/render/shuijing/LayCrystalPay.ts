@@ -2,6 +2,7 @@
 
 import type { Prices } from '#logic/entity/crystal';
 import { type Taps, type Views, view } from '#views';
+import { openBesideFinger } from '../msgBox/besideFinger';
 import { TipsCmn } from '../tips/TipsCmn';
 
 /** Payment types in requests. */
@@ -29,6 +30,11 @@ export class LayCrystalPay extends TipsCmn<Views['yuanlishuijing4'], Purchase> {
     };
   }
 
+  override Opened() {
+    super.Opened();
+    const { btnItemRefresh, btnResRefresh } = this.uiView!;
+    openBesideFinger(this.uiView!, btnItemRefresh, btnResRefresh);
+  }
   override Draw() {
     const { labTitle, labDesc, Cost1, Cost2, btnItemRefresh, btnResRefresh } = this.uiView!;
     const { title, words, label, prices } = this.m_Data!;

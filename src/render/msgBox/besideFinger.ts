@@ -1,0 +1,29 @@
+/**
+ * Opens dialogs beside the finger: a player who taps the same place again, out of habit, must not
+ * confirm or pay for what has just appeared there.
+ */
+
+import { type Node, type Point, stage } from '#engine';
+
+/** Minimum distance between the finger and the buttons, in design pixels. */
+const DISTANCE = 16;
+
+let finger: Point = { x: 0, y: 0 };
+stage.on('press', undefined, ({ stageX, stageY }) => {
+  finger = { x: stageX, y: stageY };
+});
+
+/** Centres a dialog, or moves it up until none of these buttons is under the finger. */
+export function openBesideFinger(dialog: Node, ...buttons: readonly Node[]) {
+  dialog.centerY = 0;
+  for (const button of buttons) {
+    // The dialog may still be sliding in, so only positions within it count.
+    const { x, y } = dialog.globalToLocal(button.localToGlobal({ x: 0, y: 0 }));
+    const left = (stage.width - dialog.width) / 2 + x;
+    const top = (stage.height - dialog.height) / 2 + y;
+    const bottom = top + button.height;
+    const isAcross = finger.x > left - DISTANCE && finger.x < left + button.width + DISTANCE;
+    if (!isAcross || finger.y < top - DISTANCE || finger.y > bottom + DISTANCE) continue;
+    dialog.centerY = finger.y - DISTANCE - bottom;
+  }
+}
