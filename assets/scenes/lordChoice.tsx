@@ -39,7 +39,7 @@ export default (
           <image name="chosen" x={506} y={18} width={120} height={120} />
           <Text name="label" x={156} y={18} fontSize={30} bold />
           <Text name="name" x={240} y={22} fontSize={25} color="#7a5140" />
-          <Text name="team" x={330} y={22} fontSize={24} color="#1c6b40" />
+          <Text name="team" x={328} y={23} fontSize={22} color="#1c6b40" />
           <list name="listSkill" x={152} y={62} width={316} height={100} repeatY={1} spaceX={6}>
             <SkillCell scaleX={0.72} scaleY={0.72} />
           </list>
