@@ -25,9 +25,8 @@ export default (
         </HeroCell>
       </list>
       <MoreBelow y={600} />
-      <Heading text="他带来的荣耀" x={30} y={650} width={440} />
-      <JadeButton var="btnDrop" label="请出" x={496} y={630} width={150} height={72} />
-      <list var="listAttrs" x={46} y={700} width={600} height={44} spaceX={24} repeatY={1}>
+      <Heading text="他带来的荣耀" x={30} y={650} width={630} />
+      <list var="listAttrs" x={46} y={692} width={600} height={44} spaceX={24} repeatY={1}>
         <box width={184} height={44}>
           <Text name="name" height={44} valign="middle" fontSize={26} />
           <Text
@@ -45,13 +44,14 @@ export default (
         var="labNobody"
         text="点一位伙伴，看看他带来什么"
         x={46}
-        y={700}
+        y={692}
         height={44}
         valign="middle"
         fontSize={26}
         color="#7a5140"
       />
       <Text text="入殿的伙伴不再上阵，随时可以请出来" x={46} y={764} fontSize={24} />
+      <JadeButton var="btnDrop" label="请出" x={510} y={744} width={150} height={72} />
       <hBox centerX={0} bottom={32} space={40} align="middle">
         <JadeButton var="btnCancel" label="取消" width={250} height={76} />
         <GoldButton var="btnSure" label="入殿" width={290} height={82} />

@@ -54,7 +54,7 @@ export default (
       <Heading text="他带来的属性" x={30} y={650} width={630} />
       <Text var="labStars" x={46} y={704} fontSize={25} />
       <Text var="labPower" x={46} y={748} fontSize={25} color="#1c6b40" />
-      <JadeButton var="btnDrop" label="解除" x={30} bottom={33} width={140} height={76} />
+      <JadeButton var="btnDrop" label="解除" x={510} y={712} width={150} height={72} />
       <GoldButton var="btnSure" label="任命" centerX={0} bottom={30} width={290} height={82} />
     </Window>
   </view>

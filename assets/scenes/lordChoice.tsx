@@ -35,8 +35,8 @@ export default (
       <list var="listLord" x={24} y={156} width={642} height={760} repeatX={1} spaceY={12}>
         <RelicOperCell {...SIZE}>
           <Row {...SIZE} />
-          <image name="ctn" x={16} y={18} width={120} height={120} />
-          <image name="chosen" x={506} y={18} width={120} height={120} />
+          <image name="ctn" x={16} y={28} width={120} height={120} />
+          <image name="chosen" x={506} y={28} width={120} height={120} />
           <Text name="label" x={156} y={18} fontSize={30} bold />
           <Text name="name" x={240} y={22} fontSize={25} color="#7a5140" />
           <Text name="team" x={328} y={23} fontSize={22} color="#1c6b40" />

@@ -44,7 +44,7 @@ const HEIGHT = 164;
  */
 export const AmuletRow = ({ act, ...props }: BoxProps & { act?: string }) => (
   <box runtime="render.runtime.Rune.RuneBagBox" width={WIDTH} height={HEIGHT} {...props}>
-    <Row kind={act ? 'open' : 'light'} width={WIDTH} height={HEIGHT} />
+    <Row kind={act ? 'open' : 'pale'} width={WIDTH} height={HEIGHT} />
     <box name="ctn" x={act ? 16 : 462} y={25} width={114} height={114} />
     <Text name="baseName" x={act ? 146 : 16} y={18} fontSize={26} bold />
     <Text name="limit" y={21} fontSize={22} />
