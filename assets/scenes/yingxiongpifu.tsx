@@ -20,6 +20,7 @@ import { tagFor } from '#scene/tagFor';
 const RTHeroFashion = tagFor('render.card.skins.RTHeroFashion', 'box');
 
 const EDGE = 800;
+const WEAR = { x: 60, y: 1130, width: 250, height: 78 };
 
 export const Skin = (props: Parameters<typeof RTHeroFashion>[0]) => (
   <RTHeroFashion width={164} height={222} {...props}>
@@ -72,18 +73,19 @@ export default (
     <Low>
       <Arrow name="btnPrev" x={0} turned />
       <Arrow name="btnNext" x={666} />
-      <JadeButton var="btnOff" label="脱下" x={24} y={EDGE - 92} width={130} height={72} />
+      <JadeButton var="btnOff" label="脱下" x={24} y={EDGE - 82} width={130} height={72} />
       <image skin="ui/baseImg/bar_bottom.png" left={-1000} right={-1000} y={EDGE} height={420} />
       <panel var="pSkin" x={19} y={EDGE + 26} width={712} height={226} hScrollBarSkin="">
         <list var="listSkins" width={712} height={222} repeatY={1} spaceX={14} selectEnable>
           <Skin />
         </list>
       </panel>
-      <list var="listAttr" x={36} y={EDGE + 284} width={690} height={40} repeatX={3} spaceX={12}>
+      <list var="listAttr" x={36} y={EDGE + 268} width={690} height={40} repeatX={3} spaceX={12}>
         <Attribute />
       </list>
-      <PaleText var="labNil" y={EDGE + 284} width={750} align="center" fontSize={26} />
-      <JadeButton var="btnDone" label="穿上" x={60} y={1130} width={250} height={78} />
+      <PaleText var="labNil" y={EDGE + 268} width={750} align="center" fontSize={26} />
+      <JadeButton var="btnDone" label="穿上" {...WEAR} />
+      <JadeButton var="btnWorn" label="已穿上" disabled {...WEAR} />
       <GoldButton var="btnGet" label="获取" x={225} y={1126} width={300} height={82} />
       <GoldButton var="btnUP" label="升级" x={340} y={1126} width={350} height={82}>
         <Dot var="imgTip" x={330} y={-6} />

@@ -119,7 +119,8 @@ export class EquipPage extends HeroPage {
     btnDropAll.visible = isOwn(hero) && !hasBetter;
     btnUp.visible = isOwn(hero);
     btnUp.disabled = !worn.some(Boolean);
-    btnBest.visible = btnDropAll.visible && !btnUp.disabled;
+    btnBest.visible = btnDropAll.visible;
+    btnBest.label = btnUp.disabled ? '一键穿戴' : '已是最好';
     btnDropAll.disabled = btnUp.disabled && !hero.lsitms.length && !hero.cube.length;
     tipEquipUp.visible = isOwn(hero) && GlobalRef.s_CEquipMgr.ChkEquipUp(hero);
     listEquipAttr.array = sumsOf(hero);

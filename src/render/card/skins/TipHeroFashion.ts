@@ -285,7 +285,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     lay.labNil.visible = !tpl;
     lay.labNil.text = this.ownLook;
     lay.btnDone.visible = isMine && !used;
-    lay.btnOff.visible = isMine && used && !!tpl;
+    lay.btnOff.visible = lay.btnWorn.visible = isMine && used && !!tpl;
     lay.btnGet.visible = !isMine;
     lay.btnUP.visible = !!tpl && time >= 0 && !!skinLevel(tpl.id, 1);
     lay.imgTip.visible = this.ChkRD(choice);
