@@ -20,7 +20,6 @@ import { tagFor } from '#scene/tagFor';
 const RTHeroFashion = tagFor('render.card.skins.RTHeroFashion', 'box');
 
 const EDGE = 800;
-const WEAR = { x: 60, y: 1130, width: 250, height: 78 };
 
 export const Skin = (props: Parameters<typeof RTHeroFashion>[0]) => (
   <RTHeroFashion width={164} height={222} {...props}>
@@ -84,12 +83,14 @@ export default (
         <Attribute />
       </list>
       <PaleText var="labNil" y={EDGE + 268} width={750} align="center" fontSize={26} />
-      <JadeButton var="btnDone" label="穿上" {...WEAR} />
-      <JadeButton var="btnWorn" label="已穿上" disabled {...WEAR} />
-      <GoldButton var="btnGet" label="获取" x={225} y={1126} width={300} height={82} />
-      <GoldButton var="btnUP" label="升级" x={340} y={1126} width={350} height={82}>
-        <Dot var="imgTip" x={330} y={-6} />
-      </GoldButton>
+      <GoldButton var="btnGet" label="获取" centerX={0} y={1126} width={300} height={82} />
+      <hBox centerX={0} y={1126} height={82} space={30} align="middle">
+        <JadeButton var="btnDone" label="穿上" width={250} height={78} />
+        <JadeButton var="btnWorn" label="已穿上" disabled width={250} height={78} />
+        <GoldButton var="btnUP" label="升级" width={350} height={82}>
+          <Dot var="imgTip" x={330} y={-6} />
+        </GoldButton>
+      </hBox>
     </Low>
   </Page>
 );
