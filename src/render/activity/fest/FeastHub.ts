@@ -6,16 +6,22 @@ import { DAY } from '#utils/seconds';
 import { type Face, ManagerActFrame } from '../ManagerActFrame';
 import { feastAt } from './feasts';
 
+/** Pictures that fit one season. Other tables may bring a festival with pictures of its own. */
+const SEASONAL = /^(?:lanterns|spring)(_\w+)?\.jpg$/;
+
 export abstract class FeastHub extends ManagerActFrame {
-  override faceOf({ type, name, desc, picRes }: Activity): Face {
+  override faceOf(activity: Activity): Face {
+    const { type, name, desc, picRes } = activity;
+    const seasonal = SEASONAL.exec(picRes);
+    if (!seasonal) return super.faceOf(activity);
     // It stays the same until the window closes.
     const lastDay = (activities.group(type)?.endtime ?? serverSeconds()) - DAY;
     const { name: title, picture, stages = 'lanterns', texts } = feastAt(lastDay);
-    const [stage] = /_(pass|summon)\.jpg/.exec(picRes) ?? [];
+    const [, stage] = seasonal;
     return {
       name: title,
       desc: texts[name] ?? desc,
-      picRes: stage ? `${stages}${stage}` : picture,
+      picRes: stage ? `${stages}${stage}.jpg` : picture,
     };
   }
 }

@@ -3,6 +3,7 @@ import { Pass } from '#enmu/Pass';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { activities } from '#logic/entity/activities';
 import { passes } from '#logic/entity/passes';
+import { CmnTable } from '#logic/tables/CmnTable';
 import { Deed, did } from '../../../../server/deeds';
 import { seeGains } from '../../../../tests/gains';
 import { comeBack, play } from '../../../../tests/play';
@@ -32,6 +33,16 @@ test('the pass begins with the lantern festival and continues in the spring fest
   expect(passes.points(Pass.FESTIVAL)).toBe(150);
   expect(passes.ready(Pass.FESTIVAL).map(({ order }) => order)).toEqual([3]);
   await until(() => hasDot(66, SPRING_PASS));
+});
+
+test('only festivals with pictures for a season change with it', async () => {
+  await play();
+  const { s_HD_Fest: hub } = GlobalRef;
+  const own = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === LANTERN_PASS)!;
+  const { name, desc } = own;
+  expect(hub.faceOf(own)).toMatchObject({ name: '七夕', picRes: 'lanterns_pass.jpg' });
+  const other = { ...own, picRes: 'anniversary.jpg' };
+  expect(hub.faceOf(other)).toEqual({ name, desc, picRes: 'anniversary.jpg' });
 });
 
 test('after two of three claims the free gift is below the packs, from the next look on', async () => {
