@@ -5,6 +5,7 @@ import { classOf } from '#classes';
 import { type List, onError } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { remainsOf } from '#logic/entity/amulets';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { MgrCmn } from '#render/MgrCmn';
@@ -15,6 +16,11 @@ import { find, tap, textsOn, until, wait } from '../../tests/player';
 import { LayGotEasy } from './item/LayGotEasy';
 
 const ORDER = 207012;
+
+/** Missing rows are reported, but nothing else goes wrong. */
+function expectOnlyMissingRows() {
+  expect(errors.splice(0).filter((text) => !/LBERROR/.test(String(text)))).toEqual([]);
+}
 
 interface Case {
   panel: () => MgrCmn;
@@ -90,24 +96,27 @@ test('pages do what they can without the rows that only our tables have', async 
   ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
   GlobalRef.send2svr('6.28');
   await until(() => ClanDataMgr.ClanName);
-  const items = [206201, 206203, 390053, 390054];
+  const items = [206113, 206201, 206203, 390053, 390054, 480001];
   otherRows('wuping_cp_utf8', (rows) => rows.filter(({ id }) => !items.includes(Number(id))));
+  otherRows('fuwenattr_cp', (rows) => rows.filter(({ id }) => id !== '390002'));
+  const remains = (exp: number) => remainsOf([{ baseid: 390001, exp }]);
+  expect(remains(128)).toEqual(remains(0));
   otherRows('zhuangtai_cp', (rows) => rows.filter(({ id }) => id !== '302'));
   otherRows('globalvalue_cp', (rows) => rows.filter(({ id }) => Number(id) < 2001));
   otherRows('opengrids_cp', (rows) => rows.filter(({ type }) => type !== '6'));
-  // Missing rows are reported, but nothing else goes wrong.
   onError((error) => /表中不存在/.test(String(error)) || errors.push(error));
   const adventures = ['event', 'answer', 'round', 'lantern', 'challenge'] as const;
   for (const name of adventures) otherRows(`adventure${name}_cp`, () => []);
   const { s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi } = GlobalRef;
   const popups = [classOf('LayYZRevive').getMe(), classOf('SelectRunePanel').getMe()];
-  for (const panel of [s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi, ...popups]) {
+  const others = [GlobalRef.s_Grab, GlobalRef.s_Crystal, ...popups];
+  for (const panel of [s_Adventure, s_fm, s_RandYuanZheng, s_Video, s_JunXu, s_WSjisi, ...others]) {
     panel.TurnOn();
     await until(() => panel.isOpen);
     await wait(500);
     panel.TurnOff();
   }
-  expect(errors.splice(0).filter((text) => !/LBERROR/.test(String(text)))).toEqual([]);
+  expectOnlyMissingRows();
 });
 
 test('goods that only a newer server knows do not affect others', async () => {
@@ -133,4 +142,5 @@ test('goods that only a newer server knows do not affect others', async () => {
   expect(Cards).toHaveLength(heroes);
   LayGotEasy.getMe().OpenLay([{ itemid: unknown }, { itemid: ORDER }]);
   await until(() => (find('listLay') as List | undefined)?.array.length === 1);
+  expectOnlyMissingRows();
 });

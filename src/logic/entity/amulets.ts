@@ -163,7 +163,8 @@ export const canTakeApart = (id: number): boolean =>
  * experience absorbed.
  */
 export function remainsOf(amulets: readonly Pick<pbAmulet, 'baseid' | 'exp'>[]): Pair[] {
-  const ashes = amulets.map(({ exp }): Pair => [ASHES, Math.floor(exp / amuletRow(ASHES)!.exp)]);
+  const worth = amuletRow(ASHES)?.exp ?? Infinity; // other tables may lack ashes
+  const ashes = amulets.map(({ exp }): Pair => [ASHES, Math.floor(exp / worth)]);
   const own = amulets.flatMap(({ baseid }) => pairsOf(amuletRow(baseid)!.resolveEquips));
   return summed([...own, ...ashes]).filter(([, count]) => count);
 }

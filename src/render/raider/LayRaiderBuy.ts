@@ -5,9 +5,12 @@ import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { makeItem } from '#logic/entity/ItemTool';
+import { GetLB } from '#logic/tables/CmnTable';
 import { BuyTip, type Offer } from '../mall/BuyTip';
 
 const STAMINA = 206113;
+/** Whether the tables have what the dialog shows. */
+export const sellsStamina = () => GetLB('wuping_cp_utf8').find(STAMINA) !== undefined;
 
 export class LayRaiderBuy extends BuyTip<{ left: number; price: number }> {
   protected offer(): Offer {

@@ -46,7 +46,7 @@ import { nameIn, nameLook } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { FLayDuoBao } from './FLayDuoBao';
-import { LayRaiderBuy } from './LayRaiderBuy';
+import { LayRaiderBuy, sellsStamina } from './LayRaiderBuy';
 import { RaiderTaskManager } from './RaiderTaskManager';
 import { RobRecTip } from './RobRecTip';
 import { RobRwdTip } from './RobRwdTip';
@@ -276,6 +276,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   override InitLay() {
     onPick(this.uiView!.listEquip, handler(this, this.choose));
     RedDotBinder.DBind(this.uiView!.imgTipRec, RedEm.RaidReport);
+    this.uiView!.btnBuyTime.visible = sellsStamina();
   }
   override Opened() {
     this.cube ??= CmnTable.GetLBList('grabmain_cp')[0];

@@ -13,6 +13,7 @@ import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/SharedWindow';
+import { sellsStamina } from './LayRaiderBuy';
 
 const [OTHERS, MIGHT] = [100403, 100495];
 const REFRESH_CD = 5;
@@ -33,9 +34,10 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
   }
 
   override InitLay() {
-    const { listTar, imgArrow, imgIconItem1 } = this.uiView!;
+    const { listTar, imgArrow, imgIconItem1, btnBuyTime } = this.uiView!;
     BindLSTip(listTar, imgArrow);
     imgIconItem1.coinType = GlobalID.getVal(GlobalID.EGF_RT_ROB_ITEMID);
+    btnBuyTime.visible = sellsStamina();
     this.drawPause();
   }
   override Closed() {
