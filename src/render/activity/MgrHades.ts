@@ -15,7 +15,7 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
 import type { pbMingWangJiangLinDB, pbMingWangJiangLinGetPrizeRet } from '#netData';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { TipMsg } from '../tips/TipMsg';
@@ -26,7 +26,7 @@ import { isReady, type TaskState, taskStates } from './taskStates';
 /** Indexes of the tasks and of the final gift. */
 const [LEVEL, DAYS, SIGNS, ALL] = [1, 2, 3, 4];
 const titles: Record<number, (needed: number) => string> = {
-  [LEVEL]: (level) => `等级达到${level}级`,
+  [LEVEL]: (level) => `等级达到${StrUtils.ToLev(level)}`,
   [DAYS]: (days) => `登录${days}天`,
   [SIGNS]: (times) => `签到${times}次`,
 };

@@ -415,7 +415,7 @@ const progressRow = (text: string) => ({
 });
 
 const needText = ({ kind, level, now, need }: Condition) =>
-  `${NEEDS[kind]}到${level}级${need > 1 ? ` ${now}/${need}` : ''}`;
+  `${NEEDS[kind]}到${StrUtils.ToLev(level)}${need > 1 ? ` ${now}/${need}` : ''}`;
 const needRow = (condition: Condition) => ({
   tick: { gray: !isMet(condition) },
   text: { text: needText(condition), color: isMet(condition) ? MET : UNMET },

@@ -16,6 +16,7 @@ import { levelIn, levelsIn, libraryAttrs, wornAttrs } from '#logic/entity/unique
 import { CmnTable } from '#logic/tables/CmnTable';
 import { TplJueXueJiaCheng } from '#logic/tables/declared/cultivation';
 import type { Messages, pbDisPlayFormationSingle, stBaseItemInfo, stDisplayInfo } from '#netData';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
@@ -165,7 +166,7 @@ export class TuShuGuan extends MgrCmn<Views['tushuguan']> {
     totalCount.text = `${total}`;
     const tier = TplJueXueJiaCheng.getJueXueJiaCheng(total);
     const hasMore = !!tier && !!TplJueXueJiaCheng.getJueXueJiaCheng(tier.lev + 1);
-    labNext.text = hasMore ? `${tier.lev + 1}级起加成更多` : '';
+    labNext.text = hasMore ? `${StrUtils.ToLev(tier.lev + 1)}起加成更多` : '';
     const always = ALWAYS_SHOWN.map((type) => ({ type, value: 0 }));
     listAttrs.array = AttrKind.rowsOf(AttrKind.AddAttrsByArray(always, this.attrs));
     this.drawList();

@@ -3,6 +3,7 @@
 import { handler } from '#engine';
 import type { Results, Takes } from '#frame/Notice';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
+import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
@@ -45,7 +46,7 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     this.TurnOn();
     const goods = GetLB('shangcheng_cp').where({ dwBaseId: thing }).find(isExchanged);
     const isHere = exchanged().some(({ dwBaseId }) => dwBaseId === thing);
-    if (goods && !isHere) TipMsg.message(`达到${goods.openLev}级，就能兑换${name}`);
+    if (goods && !isHere) TipMsg.message(`达到${StrUtils.ToLev(goods.openLev)}，就能兑换${name}`);
   }
   override Opened() {
     this.uiView!.tabShopNew.selectedIndex = this.camp - FIRST_CAMP;

@@ -241,7 +241,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const question = [
       '献上全部供品？',
       `花费${StrUtils.ShowCoinStr(costgold)}铜钱和${costyb}元宝，免费换${costfreetime}批。`,
-      `升到${finallev}级，得到${gotitemcount}凌霄积分。`,
+      `升到${StrUtils.ToLev(finallev)}，得到${gotitemcount}凌霄积分。`,
     ].join('<br/>');
     const done = () => {
       if (job === this.job) this.ask(OfferingAct.offerAll);

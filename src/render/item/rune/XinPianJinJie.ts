@@ -5,7 +5,7 @@ import { amuletAttrs, amuletRow, attrsAs, HIGHEST_GRADE, PLACES } from '#logic/e
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { GetLB } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
-import { LT } from '#utils/StrUtils';
+import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../../eff/EffUtils';
 import { untilAnswered } from '../../RequestLock';
@@ -49,7 +49,7 @@ export class XinPianJinJie extends AmuletWindow<Views['fuwenqianghua1']> {
     const isHighest = row.star >= HIGHEST_GRADE || !next;
     lay.boxItem.dataSource = book.data;
     nameIn(lay.labName, book.data.baseInfo!, book.lev);
-    lay.htmlDesc.text = next ? `下一阶需要护符达到${next.lev}级` : '';
+    lay.htmlDesc.text = next ? `下一阶需要护符达到${StrUtils.ToLev(next.lev)}` : '';
     lay.htmlDesc.color = next && book.lev < next.lev ? '#cb192b' : '#7a5140';
     this.drawGrades(row.star);
     this.drawAttrs(next);
