@@ -1,8 +1,11 @@
 /** Simulates a player in the headless game. */
 
+import { setTimeout } from 'node:timers/promises';
 import { onTestFinished, vi } from 'vitest';
-import { type Node, type Point, Pointer, stage } from '#engine';
+import { hasUnread, loader, mainTimer, type Node, type Point, Pointer, stage } from '#engine';
+import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { findNode, reach } from '../tools/shot/nodes';
+import { TIMEOUT_MS } from './steady';
 
 /** What the game has reported: exceptions, and texts from its log. */
 export const errors: unknown[] = [];
@@ -16,6 +19,9 @@ export function throwReported() {
   errors.length = 0;
   throw error;
 }
+
+/** Real time, also while a test has stopped it. */
+const clock = performance.now.bind(performance);
 
 /** Time for which the finger must rest to avoid inertia, in ms. */
 const REST_MS = 100;
@@ -31,28 +37,63 @@ export function until(isSo: () => unknown, ms = 20) {
 }
 
 /**
- * Retries until nothing is thrown. After the timeout, the error refers to the line of the test. An
- * exception in the game ends the test immediately, and names its own line.
+ * Retries until nothing is thrown. If nothing can come any more, or after the timeout, the error
+ * refers to the line of the test. An exception in the game ends the test immediately, and names its
+ * own line.
  */
 async function retry(attempt: () => void | Promise<void>) {
   const { stack = '' } = new Error('waited here');
   const from = stack.split('\n').filter((line) => !line.includes('tests/player.ts'));
-  let why: unknown;
-  const tryIt = async () => {
+  const end = clock() + TIMEOUT_MS;
+  for (let calm = times(); ; await setTimeout(2)) {
+    if (await arrivals()) calm = times();
     try {
       await attempt();
+      break;
     } catch (error) {
-      why = error;
-      if (!errors.some(isException)) throw error;
+      if (errors.some(isException)) break;
+      if (clock() < end && !isOver(calm)) continue;
+      const { message } = error as Error;
+      (error as Error).stack = from.join('\n').replace('waited here', () => message);
+      throw error;
     }
-  };
-  await vi.waitFor(tryIt, { interval: 2 }).catch(() => {
-    const error = why as Error;
-    error.stack = from.join('\n').replace('waited here', () => error.message);
-    throw error;
-  });
+  }
   throwReported();
 }
+
+function isAnswerDue(): boolean {
+  const { net } = RenderMgr;
+  return !!net?.isLoggedIn && net.pending.isPending(net.pending.count) && !hasUnread();
+}
+
+/** Turns of the event loop in which everything arrives that no test holds back. */
+const MAX_TURNS = 1000;
+/** The latest request when something was held back. */
+let heldBackAt = -1;
+
+/**
+ * Stops the game's clock until files and answers have arrived, so that no test depends on how long
+ * they take. What a test holds back is waited for only once. Returns whether anything was due.
+ */
+async function arrivals(): Promise<boolean> {
+  const latest = RenderMgr.net?.pending.count ?? 0;
+  for (let turn = 0; ; turn++) {
+    if (!loader.isBusy && !isAnswerDue()) return turn > 0;
+    if (turn === MAX_TURNS) heldBackAt = latest;
+    if (heldBackAt === latest) return true;
+    await setTimeout(1);
+  }
+}
+
+/**
+ * How long nothing must have been due until nothing can come any more, in ms: by the game's clock,
+ * as fights take their time, and by the real one, as the server also acts by itself.
+ */
+const CALM_MS = { game: 120_000, real: 10_000 };
+
+const times = () => ({ game: mainTimer.now, real: clock() });
+const isOver = (calm: ReturnType<typeof times>) =>
+  mainTimer.now - calm.game > CALM_MS.game && clock() - calm.real > CALM_MS.real;
 
 /** Advances game time. */
 export function wait(ms: number) {
@@ -77,7 +118,6 @@ export function tapAt(at: Point) {
 }
 
 const impatient = new Pointer(stage);
-const clock = performance.now.bind(performance);
 /**
  * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came
  * too soon after the last one. Between such taps the clock stands still, however long the server
@@ -100,7 +140,7 @@ export async function drag(from: Point, dx: number, dy = 0) {
     finger.move(from.x + (dx * step) / 10, from.y + (dy * step) / 10);
     stage.step(20);
   }
-  await new Promise((resolve) => setTimeout(resolve, REST_MS));
+  await setTimeout(REST_MS);
   finger.up();
   stage.step(20);
 }
