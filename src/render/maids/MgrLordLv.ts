@@ -391,7 +391,7 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private touch(target: Node) {
     if (!this.guest!.touched(target)) return;
     this.guest!.answer();
-    const now = Date.now();
+    const { now } = mainTimer;
     if (now - this.greetedAt <= GREETING_PAUSE) return;
     this.greetedAt = now;
     this.send2svr('2.165', { optype: CompanionAct.GREET, parm1: this.guest!.maid.id });

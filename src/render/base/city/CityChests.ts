@@ -1,7 +1,7 @@
 /** Chests on the city's road, collected by tapping them or walking past. */
 
 import { LazyImage } from '#customUI/LazyImage';
-import { handler, type Node, Tween } from '#engine';
+import { handler, mainTimer, type Node, Tween } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { chestEffects } from '#logic/entity/chests';
@@ -100,7 +100,7 @@ export class CityChests {
   }
 
   private tapped(place: number) {
-    const now = Date.now();
+    const { now } = mainTimer;
     if (now - this.tappedAt <= PAUSE) return TipMsg.messageLocal(101331);
     this.tappedAt = now;
     this.take([place]);
