@@ -4,8 +4,8 @@ import { Divider, Dot, EquipCell, GoldButton, JadeButton, Text, Well } from '#pi
 import { Page } from './layout';
 
 const RIGHT = 562;
-const UPPER = 24;
-const LOWER = 200;
+const UPPER = 10;
+const LOWER = 186;
 const SUM = { x: 150, y: UPPER, width: 390, height: 300 };
 const ROW = SUM.height / 4;
 
@@ -20,8 +20,8 @@ const Sum = () => (
 /** The leader's own places take the lower part of the field. */
 const LEADERS = { side: 90, step: 96 };
 
-const BUTTON = { y: 384, width: 248, height: 82 };
-const BEST = { x: 438, ...BUTTON };
+const BUTTON = { y: 384, width: 330, height: 82 };
+const BEST = { x: 356, ...BUTTON };
 
 export const EquipPage = () => (
   <Page var="boxEquip">
@@ -51,14 +51,15 @@ export const EquipPage = () => (
     <JadeButton var="btnUp" label="一键强化" x={4} {...BUTTON}>
       <Dot var="tipEquipUp" right={-6} y={-6} />
     </JadeButton>
+    {/* Not below, where players tap on the other pages to upgrade a hero. */}
     <JadeButton
       var="btnDropAll"
       label="一键卸下"
-      labelSize={24}
-      x={268}
-      y={389}
-      width={154}
-      height={72}
+      labelSize={22}
+      centerX={0}
+      y={318}
+      width={150}
+      height={54}
     />
     <GoldButton var="btnEquip" label="一键穿戴" {...BEST}>
       <Dot var="imgTipEquip" right={-6} y={-6} />
