@@ -97,7 +97,7 @@ export default (
     >
       <JadeButton var="btnCom" label="合成" {...size} />
       <JadeButton var="btnSell" label="出售" {...size} />
-      <JadeButton var="btnOff" label="卸下" {...size} />
+      <JadeButton var="btnOff" label="卸下" left={0} {...size} />
       <JadeButton var="btnChange" label="更换" {...size}>
         <Dot name="changeTip" />
       </JadeButton>

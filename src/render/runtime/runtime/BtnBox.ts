@@ -1,4 +1,7 @@
-/** Centres the visible buttons of a tip, in as many rows as needed. */
+/**
+ * Centres the visible buttons of a tip, in as many rows as needed. If the first has `left`, it stays
+ * there, and the others are at the right edge.
+ */
 
 import { Box, type Node } from '#engine';
 
@@ -13,8 +16,12 @@ export class BtnBox extends Box {
   renderBtns() {
     let y = 0;
     for (const row of this.rows()) {
-      let x = (this.width - widthOf(row)) / 2;
-      for (const button of row) {
+      const [first] = row;
+      const isSplit = first?.left !== undefined;
+      if (isSplit) first.y = y + first.originY;
+      const others = isSplit ? row.slice(1) : row;
+      let x = (this.width - widthOf(others)) / (isSplit ? 1 : 2);
+      for (const button of others) {
         button.pos(x + button.originX, y + button.originY);
         x += button.width + SPACE;
       }
