@@ -45,6 +45,6 @@ export default (
     <Nothing kind="heroes" of="listItems" text="还没有星级足够的伙伴" y={420} />
     <MoreBelow y={814} />
     <Text var="labStarTip" y={848} width={WIDTH} align="center" fontSize={24} color="#7a5140" />
-    <SoleButton var="btnContact" label="结缘" />
+    <SoleButton var="btnContact" label="结缘" width={360} />
   </view>
 );

@@ -19,8 +19,11 @@ import { skillsShown } from './beastWork';
 const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
-/** Unbinding uses the secondary button style. */
-const LOOKS = { unbind: JADE, bind: GOLD };
+/** Unbinding has its own place, so that repeated taps don't undo a binding. */
+const LOOKS = {
+  unbind: { ...JADE, width: 130, centerX: -250 },
+  bind: { ...GOLD, width: 360, centerX: 0 },
+};
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {
   override leavesOthers = true;

@@ -5,8 +5,8 @@ import { companion, unlockBeasts } from '../../../server/features/companion';
 import { countOf } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
-import { comeBack, play } from '../../../tests/play';
-import { find, read, tap, until } from '../../../tests/player';
+import { answered, comeBack, play } from '../../../tests/play';
+import { find, placeOf, read, tap, tapAt, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { GameAction } from '../managers/GameAction';
 import { placeFor } from './MgrBeastFight';
@@ -36,11 +36,16 @@ test('beasts are raised and bound to a hero, whose shown power matches his fight
   await tap('毕方');
   await tap('shenshou/btnContact');
   const before = hero().Cp;
-  await tap('meiren/btnContact');
+  const at = await placeOf('meiren/btnContact');
+  tapAt(at);
   await until(() => hero().selgm === 2);
   expect(hero().Cp).toBeGreaterThan(before);
   expect(hero().Cp).toBe(powerOf(ann, heroes(ann).all[0]!));
   await until(async () => (await read('meiren/btnContact')) === '解除');
+  // A repeated tap doesn't undo it.
+  tapAt(at);
+  await answered();
+  expect(hero().selgm).toBe(2);
   await tap('meiren/btnClose');
 
   const owned = countOf(ann, FRUIT);
