@@ -19,9 +19,9 @@ import {
   lotus,
   moon,
   moved,
-  type Paint,
   paints,
   paperLamp,
+  pennant,
   planks,
   type Recipes,
   RISE,
@@ -37,7 +37,6 @@ import {
 } from '#art';
 
 const EDGE = 370;
-const pennant = (paint: Paint) => lit('M-17,0 H17 L0,40Z', paint, { depth: 4, line: 2 });
 
 /** With red sails, far out. */
 const junk =

@@ -14,6 +14,7 @@ import {
   type Paint,
   paints,
   paperLamp,
+  pennant,
   type Recipes,
   rays,
   starrySky,
@@ -29,7 +30,6 @@ const host = (id: number, below = 74) => heroAt(0, below, id, 0.92);
 const kite = (paint: Paint) =>
   lit('M0,-34 L27,-4 L0,40 L-27,-4Z', paint, { depth: 5, over: line('M0,-30 V36 M-24,-4 H24', '#fff4d8', 2.4) }) +
   line('M0,40 q12,14 0,26 t0,24', paint[1], 3);
-const pennant = (paint: Paint) => lit('M-17,0 H17 L0,40Z', paint, { depth: 4, line: 2 });
 const { red, gold, cyan, jade } = paints;
 
 export default {

@@ -7,6 +7,8 @@ import { down } from '../paint';
 import { line, moved, type Picture, rect } from '../picture';
 import { hill, roofs, wisp } from './far';
 import { shine, WIDE } from './light';
+import { lit } from './lit';
+import type { Paint } from './paints';
 import { risen, stage } from './stage';
 
 const HIGH = 370;
@@ -59,6 +61,7 @@ export function feast({ high = HIGH, sky, low, behind = '', land, hung = [], lyi
 
 /** Something of the goods, on a string from the rope. */
 export const tied = (thing: string, size = 0.62) => line('M0,0 V18', '#c89a5a', 3) + moved(0, 16 + 50 * size, thing, size);
+export const pennant = (paint: Paint) => lit('M-17,0 H17 L0,40Z', paint, { depth: 4, line: 2 });
 
 /** What may lie below the sky, in place of roofs. */
 export const farHills = (foot: number, far: string, near: string) =>
