@@ -335,6 +335,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     if (!opener || this.isOpening) this.openCallback = this.firstPage = undefined;
     if (this.isOpening) this.m_SImgApe!.cancel();
     this.isOpening = false;
+    mainTimer.clear(this, this.showWithoutPage);
     if (this.opened) this.checkClose(!!opener);
   }
 
@@ -509,7 +510,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   }
   private showWithoutPage() {
     this.firstPage = undefined;
-    if (this.isOpening) this.finishOpening();
+    this.finishOpening();
   }
   /** The view can be shown immediately. */
   private get isPrepared(): boolean {

@@ -134,9 +134,12 @@ test('a page opened directly appears in its frame, with its tab selected', () =>
 test('a frame appears together with its page, or after some seconds without it', () => {
   const { frame, pages, open } = makeFrame(bar, [0, 1], [0, 1]);
   const load = vi.spyOn(pages[0]!, 'prepare').mockImplementation(() => {});
-  frame.TurnOn();
-  wait(4900);
-  expect(frame.isOpen).toBe(false);
+  for (const _ of ['closed meanwhile', 'opened again']) {
+    frame.TurnOff();
+    frame.TurnOn();
+    wait(4900);
+    expect(frame.isOpen).toBe(false);
+  }
   wait(200);
   expect(frame.isOpen).toBe(true);
   frame.TurnOff();
