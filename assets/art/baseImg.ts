@@ -295,7 +295,7 @@ export default {
   arrow_down: arrow(90),
   Sign1: arrow(-90, 40, 'gold'),
   Sign8: arrow(-90, 28, 'gold'),
-  link_lost: sign('unplugged', 84, 'gold'),
+  link_lost: sign('unplugged', 68, 'gold'),
   link_ring: brushCircle(),
   img_yinying: shadow(),
   // White, to be tinted.

@@ -15,7 +15,7 @@ export default (
         anchorY={0.5}
         ani1={spin}
       />
-      <image skin="ui/baseImg/link_lost.png" x={218} y={68} />
+      <image skin="ui/baseImg/link_lost.png" x={226} y={76} />
       <PaleText
         var="labDCDesc"
         text="网络连接已断开，正在重新连接…"
