@@ -15,11 +15,15 @@ export default class {
 
   onTestModuleEnd(module) {
     const tests = [...module.children.allTests()];
+    const groups = [module, ...module.children.allSuites()];
     const withState = (state) => tests.filter((test) => test.result().state === state);
     this.save(module.moduleId, {
       passed: withState('passed').length,
       // Files that can't be loaded, or fail outside of their tests, have errors of their own.
-      failed: [...withState('failed').map(withReason), ...module.errors().map(reason)],
+      failed: [
+        ...withState('failed').map(withReason),
+        ...groups.flatMap((group) => group.errors()).map(reason),
+      ],
       retried: tests.filter((test) => test.diagnostic()?.flaky).map(withReason),
       isLean: tests.some((test) => test.meta().isLean),
     });
