@@ -13,6 +13,7 @@ import { type Taps, type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
 import { LoaderTaskFactory } from '../loader/LoaderTaskFactory';
 import { resPath } from '../loader/resTypes';
+import { ifUnchanged } from '../plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '../plat/PlatformInterface';
 import type { NameRequest } from '../startor/LogonMsgHandler';
 
@@ -147,10 +148,11 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   }
 
   private ChkCreatePlayer() {
-    const name = this.m_Lay.inputName.text;
+    const { inputName } = this.m_Lay;
+    const name = inputName.text;
     if (isTooLong(name)) return TipMsg.messageLocal(101935);
     if (!name) return TipMsg.messageLocal(101524);
-    const checked = handler(this, this.nameChecked);
+    const checked = ifUnchanged(this, [inputName], this.nameChecked);
     PlatformInterface.getMe().CheckForbidStr(name, checked, TextKind.name);
   }
 

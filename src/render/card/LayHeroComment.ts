@@ -95,7 +95,7 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     const hero = this.m_Card!;
     const body = { guid: String(GlobalData.data.Only64ID), heroid: hero.Sign, page };
     const done = handler(this, this.received, [hero, page]);
-    const failed = page ? handler(this, this.failed, [hero, page]) : undefined;
+    const failed = page ? handler(this, this.failed, [hero, page]) : handler(this, this.likeFailed);
     http.post(
       LoginDefine.commentURL,
       { cmd, body, ...credentials() },
@@ -108,6 +108,10 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
     this.m_PageIdx = page - 1;
     this.hasMore = true;
     mainTimer.once(RETRY_MS, this, this.readNext);
+  }
+
+  private likeFailed() {
+    TipMsg.message('点赞没有成功，请稍后再试');
   }
 
   private received(
@@ -153,6 +157,8 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
   }
 
   private checked(hero: EntityCard, comment: string, isRefused: boolean) {
+    // A second tap has sent it already, or the player has written on.
+    if (this.uiView!.inputWords.text !== comment) return;
     if (isRefused) return TipMsg.messageLocal(FORBIDDEN);
     const body = {
       guid: String(GlobalData.data.Only64ID),

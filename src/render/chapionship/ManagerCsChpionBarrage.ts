@@ -1,6 +1,7 @@
 /** Dialog to write a comment over a championship page, or to hide all comments. */
 
-import { handler, mainTimer } from '#engine';
+import { mainTimer } from '#engine';
+import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT, StrUtils } from '#utils/StrUtils';
@@ -69,7 +70,7 @@ export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']
     inputMsg.focus = false;
     if (!text) return void TipMsg.messageLocal(Text.empty);
     if (text.length > MAX_LENGTH) return void TipMsg.messageLocal(Text.longer);
-    const checked = handler(this, this.checked);
+    const checked = ifUnchanged(this, [inputMsg], this.checked);
     PlatformInterface.getMe().CheckForbidStr(StrUtils.ModifyEscape(text), checked, FREE);
   }
   private checked(isRefused: boolean, szChatMsg: string) {

@@ -48,6 +48,8 @@ export class ChatInput {
   private readonly drafts = new Map<string, string>();
   private audience: Audience = { channel: ALL };
   private lastSent: Sent = { channel: ALL, text: '', isChecked: false };
+  /** The text that has returned to its field last. The server may still accept it late. */
+  private returned: Sent | undefined;
 
   constructor(
     private readonly view: () => Views['talk'] | undefined,
@@ -116,10 +118,18 @@ export class ChatInput {
   confirm() {
     if (this.lastSent.isChecked) this.lastSent.text = '';
   }
-  /** The same if it is among the messages that a login brings. */
+  /** The same if it is among these messages, even if it has returned to its field meanwhile. */
   confirmIn(lines: readonly ChatLine[]) {
-    const isIt = (line: ChatLine) => isOwn(line) && plainText(line) === this.lastSent.text;
-    if (lines.some(isIt)) this.confirm();
+    const texts = lines.filter(isOwn).map(plainText);
+    if (texts.includes(this.lastSent.text)) this.confirm();
+    if (this.returned && texts.includes(this.returned.text)) this.withdraw(this.returned);
+  }
+  private withdraw({ text, ...audience }: Sent) {
+    const name = nameOf(audience);
+    const input = this.view()?.inputWords;
+    if (this.drafts.get(name) === text) this.drafts.delete(name);
+    if (input?.text === text && name === nameOf(this.audience)) input.text = '';
+    this.returned = undefined;
   }
 
   /**
@@ -132,6 +142,7 @@ export class ChatInput {
     if (!input || audience !== nameOf(this.audience))
       this.drafts.set(audience, this.drafts.get(audience) || sent.text);
     else if (input.isEmpty) input.text = sent.text;
+    if (sent.text) this.returned = { ...sent };
     sent.text = '';
   }
 
@@ -139,6 +150,7 @@ export class ChatInput {
   clear() {
     this.drafts.clear();
     this.lastSent.text = '';
+    this.returned = undefined;
     const lay = this.view();
     if (lay) lay.inputWords.text = '';
   }

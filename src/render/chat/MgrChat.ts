@@ -133,6 +133,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   protected take(line: stCretChat) {
     // The server may have replaced words in it.
     if (isOwn(line)) this.input.confirm();
+    this.input.confirmIn([line]);
     this.sendMsg(line);
   }
 

@@ -1,10 +1,10 @@
 /** Dialog to found a guild: name, notice and joining requirements. */
 
-import { handler } from '#engine';
 import { Resource } from '#enmu/item';
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { owned } from '#logic/data/owned';
+import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
@@ -59,7 +59,7 @@ export class LayCreateClan extends TipsCmn<Views['guild0']> {
       TipMsg.messageLocal(NO_INGOTS);
       return;
     }
-    const found = handler(this, this.found);
+    const found = ifUnchanged(this, [iName, iNotice], this.found);
     PlatformInterface.getMe().CheckForbidStr(iName.text + iNotice.text, found, TextKind.guild);
   }
   private found(isRefused: boolean) {

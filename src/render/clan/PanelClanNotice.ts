@@ -1,8 +1,8 @@
 /** Dialog for officers to edit the guild's notice. */
 
-import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
+import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
@@ -38,10 +38,10 @@ export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
     return { btnConfirm: this.check };
   }
   private check() {
-    const { text } = this.uiView!.iNotice;
+    const { iNotice } = this.uiView!;
     const guild = { guildId: ClanDataMgr.CalnId, guildName: ClanDataMgr.ClanName };
-    const said = handler(this, this.say);
-    PlatformInterface.getMe().CheckForbidStr(text, said, TextKind.guild, guild);
+    const said = ifUnchanged(this, [iNotice], this.say);
+    PlatformInterface.getMe().CheckForbidStr(iNotice.text, said, TextKind.guild, guild);
   }
   private say(isRefused: boolean, szNotice: string) {
     if (isRefused) return TipMsg.messageLocal(BANNED);

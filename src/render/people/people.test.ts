@@ -23,7 +23,7 @@ import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
-import { answered, comeBack, play } from '../../../tests/play';
+import { answered, comeBack, play, upToDate } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
@@ -89,6 +89,10 @@ test("a message that wasn't sent returns to the input, and a sent one doesn't", 
   request.mockClear();
   check.mock.lastCall![1]!.run(false, '还在吗');
   expect(request).not.toHaveBeenCalled();
+
+  // The server accepts it after the text has returned.
+  ann.world.run(() => say(ann, 7, { szChatMsg: '还在吗' }));
+  await until(() => (find('inputWords') as any).text === '');
   talk.TurnOff();
 });
 
@@ -260,6 +264,21 @@ test('a new name is shown even if its answer is lost and not repeated', async ()
   await tap('gaiming/btnDone');
   await until(() => playerName(GlobalData.name) === '亮一点', 200);
   await until(() => !GlobalRef.s_RoleCfgMgr.isOpen);
+});
+
+test('a player who cancels while the platform checks the new name keeps the old one', async () => {
+  const ann = await play();
+  const check = vi.spyOn(PlatformInterface.getMe(), 'CheckForbidStr').mockReturnValueOnce();
+  GlobalRef.s_RoleCfgMgr.TurnOn();
+  await tap('gerenxinxi/btnRename');
+  await until(() => find('gaiming/textName'));
+  (find('gaiming/textName') as any).text = '亮一点';
+  await tap('gaiming/btnDone');
+  await tap('gaiming/btnCancel');
+  check.mock.lastCall![1]!.run(false, '亮一点');
+  await upToDate();
+  expect(role(ann).name).not.toBe('亮一点');
+  GlobalRef.s_RoleCfgMgr.TurnOff();
 });
 
 test('a player can change name, title and portrait', async () => {

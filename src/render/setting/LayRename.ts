@@ -1,10 +1,11 @@
 /** Popup for changing the player's name, which is free the first time. */
 
-import { type HTMLDivElement, handler, type Image } from '#engine';
+import type { HTMLDivElement, Image } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { resPath } from '#logic/loader/resTypes';
+import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { cStr } from '#utils/RichTextUtils';
@@ -66,10 +67,11 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
   }
 
   private DoRename() {
-    const name = this.uiView!.textName.text;
+    const { textName } = this.uiView!;
+    const name = textName.text;
     if (!name) return TipMsg.messageLocal(200274);
     if (isTooLong(name)) return TipMsg.messageLocal(200273);
-    const checked = handler(this, this.checked);
+    const checked = ifUnchanged(this, [textName], this.checked);
     PlatformInterface.getMe().CheckForbidStr(name, checked, TextKind.name);
   }
   private checked(isRefused: boolean, newname: string) {

@@ -1,8 +1,8 @@
 /** Renames the shown page of the realm. */
 
-import { handler } from '#engine';
 import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
@@ -38,13 +38,14 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   }
 
   private rename() {
-    const { text } = this.uiView!.textName;
+    const { textName } = this.uiView!;
+    const { text } = textName;
     if (!text) TipMsg.messageLocal(NO_NAME);
     else if (text === this.now) TipMsg.message('名字没有变');
     else if ([...text].length > parseInt(GlobalID.getStrVal(MAX_LENGTH_VALUE), 10)) {
       TipMsg.messageLocal(TOO_LONG);
     } else {
-      const checked = handler(this, this.checked);
+      const checked = ifUnchanged(this, [textName], this.checked);
       PlatformInterface.getMe().CheckForbidStr(text, checked, TextKind.name);
     }
   }
