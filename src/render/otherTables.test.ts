@@ -6,6 +6,7 @@ import { type List, onError } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { remainsOf } from '#logic/entity/amulets';
+import { cubeBag } from '#logic/entity/cubeBag';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { makeItem } from '#logic/entity/ItemTool';
 import type { MgrCmn } from '#render/MgrCmn';
@@ -135,11 +136,14 @@ test('goods that only a newer server knows do not affect others', async () => {
 
   const { Cards } = EntityCardMgr.getMe();
   const heroes = Cards.length;
+  ann.send('3.68', { infos: [{ baseId: unknown, onlyId: 1, level: 1 }] });
+  ann.send('2.180', { cubes: [{ cubeidx: unknown, oid: 1 }] });
   ann.send('3.46', { cardinfo: { cardid: unknown, cardonlyid: unknown } });
   const stItems = [unknown, ORDER].map((dwItemId) => ({ dwItemId, dwItemNum: 5 }));
   ann.send('8.7', { MailDetail: { szTitle: '', szNotice: '', stItems } });
   await until(() => (find('youjian2/listRwd') as List | undefined)?.array.length === 1);
   expect(Cards).toHaveLength(heroes);
+  expect([GlobalRef.s_MingGe.Bag.has(1), cubeBag.byId.has(1)]).toEqual([false, false]);
   LayGotEasy.getMe().OpenLay([{ itemid: unknown }, { itemid: ORDER }]);
   await until(() => (find('listLay') as List | undefined)?.array.length === 1);
   expectOnlyMissingRows();

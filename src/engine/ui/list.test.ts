@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { mainTimer } from '../core/clock';
+import { onError } from '../core/errors';
 import { handler } from '../core/handler';
 import { Tween } from '../core/tween';
 import { Pointer } from '../input/pointer';
@@ -10,6 +11,8 @@ import { Box } from './box';
 import { cascade } from './cascade';
 import { List } from './list';
 import { Panel } from './panel';
+
+const UNKNOWN = -1;
 
 class Cell extends Box {
   static made = 0;
@@ -23,6 +26,7 @@ class Cell extends Box {
   }
 
   protected override showData(data: unknown) {
+    if (data === UNKNOWN) throw new Error('unknown');
     this.shown = data;
   }
 }
@@ -96,6 +100,15 @@ describe('cells', () => {
     frame();
     expect(list.scrollBar.value).toBe(0);
     expect(seen()).toEqual(['0:0', '50:1']);
+  });
+
+  test('that cannot show their entry are hidden, and reported', () => {
+    const report = vi.fn();
+    onError(report);
+    list.array = [0, UNKNOWN, 2];
+    frame();
+    expect(seen()).toEqual(['0:0', '100:2']);
+    expect(report).toHaveBeenCalledOnce();
   });
 
   test('are arranged in columns, or scroll horizontally in a single row', () => {

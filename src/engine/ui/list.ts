@@ -5,6 +5,7 @@
 
 import { mainTimer } from '../core/clock';
 import { create } from '../core/create';
+import { reportError } from '../core/errors';
 import type { Handler } from '../core/handler';
 import { Tween } from '../core/tween';
 import type { PointerEventName } from '../input/pointerEvents';
@@ -219,7 +220,17 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
   /** Updates the cells from one position up to another, by default all. */
   protected renderItems(from = 0, to = 0) {
     const end = to || this._cells.length;
-    for (let at = from; at < end; at++) this.renderItem(this._cells[at]!, this.first + at);
+    for (let at = from; at < end; at++) this.renderSafely(this._cells[at]!, this.first + at);
+  }
+
+  /** Hides a cell that can't show its entry, such as an item that only newer clients know. */
+  private renderSafely(cell: Node, index: number) {
+    try {
+      this.renderItem(cell, index);
+    } catch (error) {
+      reportError(error, 'renderItem');
+      cell.visible = false;
+    }
   }
 
   protected renderItem(cell: Node, index: number) {

@@ -13,6 +13,8 @@ import type {
 import { player } from '#utils/player';
 import type { Row } from '../tables/CmnTable';
 import { CardLingShi } from './CardLingShi';
+import { isCube } from './cubes';
+import { isKnown } from './fates';
 import { lineUps } from './LineUps';
 import { makeEach } from './makeEach';
 import { SkyBook } from './SkyBook';
@@ -110,8 +112,8 @@ export class CardData {
     this.task = record.task ?? record.startask ?? 0;
     this.siscards = record.siscards?.map(deputyOf) ?? [];
     this.selgm = record.selgm ?? 0;
-    this.cube = record.cube ?? [];
-    this.fates = record.fates ?? [];
+    this.cube = record.cube?.filter(({ cubeidx }) => isCube(cubeidx)) ?? [];
+    this.fates = record.fates?.filter(isKnown) ?? [];
     this.danyao = record.danyao ?? [];
     this.xinde = record.xindeinfos ?? [];
     this.linkid = record.nLinkOid ?? 0;

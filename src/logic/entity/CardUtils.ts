@@ -29,6 +29,7 @@ import { addedTo } from './heroStrength';
 import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
 import { lineUps } from './LineUps';
+import { makeEach } from './makeEach';
 import { isSameByCamp } from './starRules';
 import { lentGear, trialRecord } from './trialHero';
 import { wornEquipment } from './wornEquipment';
@@ -112,7 +113,7 @@ export class CardUtils {
     const hero = { ...shown, lev, insqua, task };
     const template = GetLB('cards_cp').find(cardid);
     if (!template) return [];
-    const worn = equips.map((item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
+    const worn = makeEach(equips, (item) => ItemUtils.GetItemData(ItemCus.customizeBody(item)));
     return addedTo({ hero, worn }, template);
   }
   private static baseOfShown({ cardid, cardlev, cardqualev, startask }: Shown): Attr[] {

@@ -3,7 +3,7 @@
 import type { Takes } from '#frame/Notice';
 import type { Messages, pbSingleCube } from '#netData';
 import { CmnTable, type Row } from '../tables/CmnTable';
-import { levelOf, orderOf } from './cubes';
+import { isCube, levelOf, orderOf } from './cubes';
 
 /** A cube in the format of windows and cells. */
 export interface CubeEntry {
@@ -47,7 +47,8 @@ class CubeBag {
     };
   }
   private takeIn(cubes: readonly pbSingleCube[]) {
-    for (const info of cubes) this.entries.set(info.oid, entryOf(info));
+    const known = cubes.filter(({ cubeidx }) => isCube(cubeidx));
+    for (const info of known) this.entries.set(info.oid, entryOf(info));
   }
   private update({ cubes, deloids }: Messages['2.182']) {
     for (const id of deloids) this.entries.delete(Number(id));

@@ -5,7 +5,7 @@
 
 import type { pbSingleCube } from '#netData';
 import { type Pair, summed } from '#utils/pairs';
-import { CmnTable, GetLB, type Row } from '../tables/CmnTable';
+import { GetLB, type Row } from '../tables/CmnTable';
 import { IntPair } from '../tables/IntPair';
 
 type Cube = Partial<pbSingleCube>;
@@ -19,7 +19,8 @@ export const MAX_AT_ONCE = 985;
 const standIns: Record<number, number> = { 2: 101304, 3: 101407, 4: 101504 };
 export const standInFor = (quality: number): number => standIns[quality] ?? 0;
 
-export const isCube = (item: number): boolean => CmnTable.GetItemLB(item)?.type === ITEM;
+/** False also for cubes that only newer clients know. */
+export const isCube = (item = 0): boolean => GetLB('wuping_cp_utf8').find(item)?.type === ITEM;
 
 export const orderOf = ({ cubeidx = 0, orderlv = 0 }: Cube): Row<'mofangbase_cp'> | undefined =>
   GetLB('mofangbase_cp').find(cubeidx)?.[orderlv];

@@ -33,6 +33,10 @@ export const FateCode = {
 /** Id of the value with the capacity of the fate bag. */
 export const FATE_ROOM = 72;
 
+/** Whether this client has the rows of a fate. Newer servers may send others. */
+export const isKnown = ({ baseId }: Pick<Fate, 'baseId'>): boolean =>
+  !!GetLB('wuping_cp_utf8').find(baseId) && !!GetLB('fate_base_cp').find(baseId);
+
 // ---- levels -------------------------------------------------------------------------------------
 
 const levelsOf = (id: number): readonly (FateRow | undefined)[] =>

@@ -197,8 +197,8 @@ export function cubeAttrs(cubes: readonly Partial<pbSingleCube>[]): Attr[] {
   return cubes.slice(0, MAX_CUBES).flatMap(({ cubeidx, orderlv = 0, lev = 0 }) => {
     if (!cubeidx) return [];
     return [
-      ...(GetLB('mofangbase_cp').getDetail(cubeidx)?.[orderlv]?.attr ?? []),
-      ...(GetLB('mofangqianghua_cp').getDetail(cubeidx)?.[lev]?.attr ?? []),
+      ...(GetLB('mofangbase_cp').find(cubeidx)?.[orderlv]?.attr ?? []),
+      ...(GetLB('mofangqianghua_cp').find(cubeidx)?.[lev]?.attr ?? []),
     ];
   });
 }

@@ -9,6 +9,7 @@ import { GOLD, JADE } from '#customUI/buttonLooks';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { InsMapType } from '#enmu/InsMapType';
 import { ItemUtils } from '#logic/entity/ItemUtils';
+import { makeEach } from '#logic/entity/makeEach';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { openCrossedHero } from './crossedHero';
@@ -81,7 +82,7 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
 
   override Draw() {
     const { boxGoods, listRwd, labName, labTotalDmg } = this.uiView!;
-    const rewards = this.m_Data!.rwds.map((one) =>
+    const rewards = makeEach(this.m_Data!.rwds, (one) =>
       one.baseInfo ? one : ItemUtils.GetItemData(one as never),
     );
     layRewards(listRwd, rewards, GAP);

@@ -21,6 +21,7 @@ import {
   fateAttrs,
   fatePlaces,
   fateRow,
+  isKnown,
   tryFate,
 } from '#logic/entity/fates';
 import { CmnTable, type Row } from '#logic/tables/CmnTable';
@@ -66,7 +67,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     };
   }
   private sync({ infos }: Messages['3.68']) {
-    this.bag = new Map(infos.map((fate) => [fate.onlyId, fate]));
+    this.bag = new Map(infos.filter(isKnown).map((fate) => [fate.onlyId, fate]));
     this.RpcTo('UIEFateChange');
     mainTimer.callLater(this, this.redraw);
   }

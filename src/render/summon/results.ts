@@ -3,7 +3,7 @@
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { makeItem } from '#logic/entity/ItemTool';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { COUNTS, HUNDRED, kindOf, ONE, POINTS, PREMIUM, TEN } from '#logic/entity/summons';
 import { isWish } from '#logic/entity/wishes';
 import { LT } from '#utils/StrUtils';
@@ -56,7 +56,7 @@ function showInEvent(result: Drawn, sacrifices: boolean): boolean {
 }
 
 const goodsOf = (result: Drawn): EntityItem[] =>
-  read(result).goods.map(({ id, count }) => makeItem(id, count));
+  thingsOf(read(result).goods.map(({ id, count }) => [id, count]));
 const heroesOf = (result: Drawn) => goodsOf(result).filter(({ dwBaseID }) => dwBaseID !== CHARM);
 
 /** Shows a list with a button to repeat the draw. */

@@ -20,7 +20,7 @@ import {
   type Yield,
   yieldOf,
 } from '#logic/entity/hunting';
-import { makeItem } from '#logic/entity/ItemTool';
+import { makeItem, thingsOf } from '#logic/entity/ItemTool';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
@@ -167,8 +167,7 @@ export class Hunt {
 
   /** Shows the claimed rewards. */
   claimed({ items, expdetail, addgold, addheroexp, totaltime }: pbAdventureOptRet) {
-    const gains: EntityItem[] = [];
-    for (const item of items) gains.push(makeItem(item.itemid, item.itemcount));
+    const gains: EntityItem[] = thingsOf(items);
     if (addgold) gains.push(makeItem(ResTypeEm.RTE_JINBI, addgold));
     if (addheroexp) gains.push(makeItem(ResTypeEm.RTE_KAPAIJINGYAN, addheroexp));
     const { oldlevel = GlobalData.MyLev(), oldexp = 0, addexp = 0 } = expdetail ?? {};

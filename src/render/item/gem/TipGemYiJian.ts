@@ -2,8 +2,8 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import type { Takes } from '#frame/Notice';
-import { EntityItem } from '#logic/entity/EntityItem';
 import { gemRowOf } from '#logic/entity/gems';
+import { thingsOf } from '#logic/entity/ItemTool';
 import type { pbPreviewBatchGemMerage } from '#netData';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -45,10 +45,10 @@ export class TipGemYiJian extends TipsCmn<Views['baoShiYiJian'], pbPreviewBatchG
     tipNull.visible = btnUp.disabled = isNone;
     listBag.visible = tiplab.visible = !isNone;
     listBag.width = Math.min(newget.length, MOST) * STEP - GAP;
-    listBag.array = newget.map(({ itemid, itemcount }) => new EntityItem(itemid, itemcount));
-    const names = costs.map(({ itemid, itemcount }) => {
-      const { lev, name } = gemRowOf(itemid)!;
-      return `${StrUtils.ToLev(lev)}${name}x${itemcount}`;
+    listBag.array = thingsOf(newget);
+    const names = costs.flatMap(({ itemid, itemcount }) => {
+      const gem = gemRowOf(itemid);
+      return gem ? `${StrUtils.ToLev(gem.lev)}${gem.name}x${itemcount}` : [];
     });
     tiplab.innerHTML = LT(REALLY, [names.join('，')]);
   }
