@@ -198,6 +198,21 @@ describe('a fight', () => {
     expect(victory).toHaveBeenCalledWith({ rwds: [] }, CAMPAIGN, 1);
   });
 
+  test('is played to its end even if it has a hero, a skill and a status that only newer clients know', async () => {
+    const unknown = 9_999_999;
+    const added = { changetype: 1, tmpid: 2, statusid: unknown, statuslv: 1, statusplies: 1 };
+    const strange = blow(1, 2, -40, 60, { statuschange: { changeInfo: [added] } });
+    strange.castskills.skillid = unknown;
+    const fight = record([strange, blow(2, 1, -10, 90)], [blow(1, 2, -60, 0)]);
+    fight.carobjs[1]!.cardid = unknown;
+    post('7.11', fight);
+    await opened();
+    wait(1000);
+    expect(life(1)).toBe(90);
+    wait(4000);
+    expect(claims()).toHaveLength(1);
+  });
+
   test('is also claimed if it is skipped, closed or followed by another one', async () => {
     post('7.11', short());
     await opened();

@@ -128,7 +128,10 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
 
   private SyncBuf(record: stSyncExpeditionRareItem) {
     const bagsOf = (ids: readonly number[]) =>
-      ids.map((id, index) => ({ index, tpl: GetLB('yuanzhengskill_cp').getDetail(id)! }));
+      ids.flatMap((id, index) => {
+        const tpl = GetLB('yuanzhengskill_cp').find(id);
+        return tpl ? { index, tpl } : [];
+      });
     this.bags = bagsOf(record.allItems);
     this.offeredBags = bagsOf(record.waitGetItems);
     this.ChkRD();

@@ -6,6 +6,7 @@
 import { handler, mainTimer } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { makeEach } from '#logic/entity/makeEach';
 import { resPath } from '#logic/loader/resTypes';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stEndlessfightBuffList } from '#netData';
@@ -48,7 +49,7 @@ export class LayChooseBuf extends TipsCmn<Views['fubenshilian5'], stEndlessfight
     lay.ListBox.dataSource = Array.from({ length: 9 }, (_, place) => team[place] ?? null);
     lay.labName.text = playerName(LoginDefine.s_LoginRoleStr);
     lay.labCP.text = LT(POWER) + StrUtils.ToPower(power);
-    lay.listBuff.array = buff.map(({ itemid, itemcount }) => {
+    lay.listBuff.array = makeEach(buff, ({ itemid, itemcount }) => {
       const { icon, name, desc } = GetLB('zhuangtai_cp').getDetail(itemid)![itemcount]!;
       return {
         icon: resPath('icon', icon),

@@ -46,7 +46,8 @@ export class LayFSummonRet extends TipsCmn<Views['zixuanzhaohuan1'], Ten> {
     const { heroes, index } = this.m_Data!;
     const { showType, name } = GetLB('crazyten_cp').getDetail(index)!;
     const isOpen = this.result(showType);
-    const shown = heroes.map((id) => CardUtils.getNewCard(CretKind.GetCardLoaderBase(id)!.id));
+    const rows = heroes.flatMap((id) => CretKind.GetCardLoaderBase(id) ?? []);
+    const shown = rows.map(({ id }) => CardUtils.getNewCard(id));
     listCard.array = shown.sort((one, other) => other.XingLev - one.XingLev);
     htmlDesc.text = isOpen ? LT(CHOOSE) : name;
     btnGet.visible = isOpen;

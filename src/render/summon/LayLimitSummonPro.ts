@@ -2,6 +2,7 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { makeEach } from '#logic/entity/makeEach';
 import { recruitChances } from '#logic/entity/recruits';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { stBaseItemInfo } from '#netData';
@@ -46,7 +47,7 @@ export class LayLimitSummonPro extends MgrCmn<Views['zhaohuan7']> {
     const rows = recruitChances(GlobalData.data.SvrOpenDay);
     const groups = [HEROES, THINGS].map((type) => rows.filter((row) => row.type === type));
     lay.labpro0.text = `${added / 100}%`;
-    lay.box0.dataSource = this.pool.map(({ itemid, itemcount }) => ({
+    lay.box0.dataSource = makeEach(this.pool, ({ itemid, itemcount }) => ({
       ...heroChance(itemid, itemcount),
       isFeatured: itemid === GlobalRef.s_SummonLimit.CardID,
     }));

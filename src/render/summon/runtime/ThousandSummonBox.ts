@@ -4,7 +4,7 @@ import { Box, handler, type PointerInput } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { CmnTable } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { pbThousandSingleData } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { MgrcardTips } from '../../card/MgrcardTips';
@@ -38,7 +38,8 @@ export class ThousandSummonBox extends Box {
 
   /** By stars, then quality, then power. */
   private get best() {
-    const heroes = this.ten.map((id) => CardUtils.getNewCard(CmnTable.GetItemLB(id)!.cardID));
+    const items = this.ten.flatMap((id) => GetLB('wuping_cp_utf8').find(id) ?? []);
+    const heroes = items.map(({ cardID }) => CardUtils.getNewCard(cardID));
     return heroes.sort(
       (one, other) =>
         other.XingLev - one.XingLev || other.Quality - one.Quality || other.Cp - one.Cp,
