@@ -352,7 +352,7 @@ describe('the login screen', () => {
     await until(() =>
       textsOn(find('boxNotice') ?? stage)
         .join()
-        .includes('只保存在这台电脑上'),
+        .includes('只保存在运行本游戏的电脑上'),
     );
   });
 
