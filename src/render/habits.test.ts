@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
-import { answered, play } from '../../tests/play';
+import { heroOf } from '../../server/player/heroes';
+import { sendMail } from '../../server/player/mail';
+import { answered, gift, play } from '../../tests/play';
 import { find, placeOf, tap, tapAt, until } from '../../tests/player';
 import { MgrHeroLay } from './card/MgrHeroLay';
 
@@ -44,4 +46,44 @@ test.each<[string, page: number, place: string, button: string, has: () => unkno
   tapAt(at);
   await answered();
   expect(has()).toBeTruthy();
+});
+
+test('taps where a hero is exchanged never give up the old one', async () => {
+  const ann = await play({ level: 60, goods: '701015_40' });
+  await gift(ann, { heroes: '100605' });
+  const { s_LongShen: page } = GlobalRef;
+  page.TurnOn();
+  await tap('传奇');
+  await until(() => page.uiView!.listFmt.array.length);
+  page.uiView!.listFmt.selectedIndex = 0;
+  const at = await placeOf('btnDone');
+  tapAt(at);
+  await until(() => page.TransID);
+  const old = page.TransID;
+  await placeOf('btnConfirm');
+  for (let taps = 0; taps < 4; taps++) {
+    tapAt(at);
+    await answered();
+  }
+  expect(heroOf(ann, old)).toBeDefined();
+  expect(page.TransID).toBe(old);
+});
+
+test('taps where a letter had its gifts delete no other letter', async () => {
+  const ann = await play({ level: 60 });
+  ann.world.run(() => {
+    sendMail(ann, { title: '消息', text: '旧闻' });
+    sendMail(ann, { title: '冠军', text: '刚刚送到', goods: '2_100' });
+  });
+  GlobalRef.s_MainMgr.TurnOn();
+  await tap('冠军');
+  const { x, y } = await placeOf('领取');
+  tapAt({ x, y });
+  await tap('youjian2/btnClose');
+  await tap('消息');
+  tapAt({ x, y: (await placeOf('删除')).y });
+  await answered();
+  expect(find('youjian2')).toBeDefined();
+  await tap('删除');
+  await until(() => !find('youjian2'));
 });

@@ -180,16 +180,17 @@ export const ExchangePage = ({
         height={86}
       />
       <box var="boxAct" width={750} height={140} visible={false} mouseThrough>
-        <JadeButton var="btnCancel" label="放弃" x={26} y={51} width={280} height={78} />
         <GoldButton
           var="btnConfirm"
           label="留下新伙伴"
           labelSize={34}
-          x={326}
+          x={24}
           y={45}
           width={400}
           height={86}
         />
+        {/* Where the exchange began, another tap only asks. */}
+        <JadeButton var="btnCancel" label="放弃" x={444} y={51} width={280} height={78} />
       </box>
     </box>
   </Page>

@@ -1,5 +1,6 @@
 /** A letter. Its text may contain colours and links; sender and title are plain. */
 
+import { GOLD, JADE } from '#customUI/buttonLooks';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { makeItem } from '#logic/entity/ItemTool';
 import { makeEach } from '#logic/entity/makeEach';
@@ -18,6 +19,9 @@ const FEW = 190;
 const MANY = 400;
 const FULL = 736;
 const TEXT = 28;
+
+const CLAIM = { ...GOLD, label: '领取', width: 290, centerX: 0 };
+const DELETE = { ...JADE, label: '删除', width: 150, centerX: 235 };
 
 export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   override leavesOthers = true;
@@ -81,7 +85,8 @@ export class LayMailDetail extends MgrCmn<Views['youjian2']> {
     lay.listRwd.array = makeEach(mail.stItems, ({ dwItemId, dwItemNum }) =>
       makeItem(dwItemId, dwItemNum),
     );
-    lay.btnGet.label = mail.stItems.length ? '领取' : '删除';
+    // Players claim letter after letter at one place, so nothing is deleted there.
+    Object.assign(lay.btnGet, mail.stItems.length ? CLAIM : DELETE);
     this.AdjustLay();
   }
 
