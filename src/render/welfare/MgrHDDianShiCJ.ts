@@ -132,6 +132,7 @@ export class MgrHDDianShiCJ extends MgrCmn<Views['fulidianshichengjin']> {
       btnTouch: {
         label: price ? `${price.value}` : LT(FREE),
         disabled: !left,
+        isFree: !price,
         clickHandler: handler(this, this.touch, [touch]),
       },
       tip: { visible: !price && left > 0 },
