@@ -12,6 +12,7 @@ import { SrvSaveDefine, VipAddTime } from '#enmu/type';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { isKnown } from '#logic/entity/fates';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import type { Messages, pbDivineOptRet } from '#netData';
@@ -204,7 +205,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     this.isFree = false;
     this.spent = oacost || this.spent;
     this.lamp = curdivineindex || this.lamp;
-    const entries = fates.map((baseId) => entryOf({ baseId, level: 1 })).sort(byWorth);
+    const known = fates.filter((baseId) => isKnown({ baseId }));
+    const entries = known.map((baseId) => entryOf({ baseId, level: 1 })).sort(byWorth);
     const got = summed(entries.map(({ item }) => [item.id, 1])).map(([itemid, itemcount]) => ({
       itemid,
       itemcount,
@@ -349,7 +351,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   }
   private placeCell(pos: number) {
     const baseId = this.drawn.get(pos);
-    const fate = baseId && cellOf(entryOf({ baseId, level: 1 }));
+    const fate = baseId && isKnown({ baseId }) && cellOf(entryOf({ baseId, level: 1 }));
     return {
       empty: { visible: !fate },
       light: { visible: pos === this.newest },
