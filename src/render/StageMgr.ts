@@ -525,11 +525,11 @@ export class StageMgr implements IEventMsgNotice {
   private shieldTapped() {
     this.closeWindow(topmost(this.dimmed));
   }
-  /** Closes all windows with a shield, as taps beside them do, except that of one manager. */
-  closeWindows(except?: object) {
+  /** Closes all windows with a shield, as taps beside them do, except those that are kept. */
+  closeWindows(isKept = (_manager: MgrCmn | undefined) => false) {
     const windows = this.dimmed.filter((view) => !isFullScreen(view));
     for (const view of windows.reverse()) {
-      if (!except || this.configs.get(view)?.cmder !== except) this.closeWindow(view);
+      if (!isKept(this.configs.get(view)?.cmder)) this.closeWindow(view);
     }
   }
   /** Closes the windows and questions of a page whose offer has expired. */

@@ -73,11 +73,12 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   }
 
   /**
-   * Closes all windows, as their contents may be outdated. The one that asks for a payment keeps
-   * its order: if that was paid already, only the same order isn't charged again.
+   * Closes all windows, as their contents may be outdated, except those with a player's text. The
+   * one that asks for a payment keeps its order: if that was paid already, only the same order isn't
+   * charged again.
    */
   openPrompt() {
-    StageMgr.GetMe().closeWindows(purchase.asker);
+    StageMgr.GetMe().closeWindows((one) => !!one && (one.holdsText || one === purchase.asker));
     this.TurnOn();
   }
   reconnect() {

@@ -11,6 +11,8 @@ import { TipsCmn } from '../tips/TipsCmn';
 const BANNED = 101255;
 
 export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
+  override readonly holdsText = true;
+
   /** The notice sent last. */
   private sent: string | undefined;
 
