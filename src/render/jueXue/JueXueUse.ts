@@ -47,7 +47,7 @@ export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
     const isWorn = !!this.hero?.getSkillById(id);
     lay.boxUse.visible = !isWorn;
     lay.btnUse.disabled = !level;
-    lay.labUse.text = level ? `${this.hero?.Name}还没有装配` : '还没有学会';
+    lay.labUse.text = level ? '还没有装配' : '还没有学会';
     lay.boxChange.visible = isWorn && !picker.changeSkill;
     lay.btnChange.visible = !picker.isOpen;
     lay.btnUnUse.centerX = picker.isOpen ? 0 : LEFT_OF_CENTRE;
