@@ -4,7 +4,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { heroOf } from '../../server/player/heroes';
 import { sendMail } from '../../server/player/mail';
 import { answered, gift, play } from '../../tests/play';
-import { find, placeOf, tap, tapAt, until } from '../../tests/player';
+import { find, placeOf, tap, tapAt, until, wait } from '../../tests/player';
 import { MgrHeroLay } from './card/MgrHeroLay';
 
 const panel = () => MgrHeroLay.getMe();
@@ -86,4 +86,24 @@ test('taps where a letter had its gifts delete no other letter', async () => {
   expect(find('youjian2')).toBeDefined();
   await tap('删除');
   await until(() => !find('youjian2'));
+});
+
+test('taps on one ornament after another take none of them off', async () => {
+  await play({ level: 60, heroes: '100107', goods: '360014_1|360002_1' });
+  const hero = CardUtils.getCardsById(100107)[0]!.OId;
+  const worn = () => CardUtils.getCard(hero)!.lsitms.length;
+  panel().OpenCardTabByOid(hero, 6);
+  for (const place of ['boxEquip8', 'boxEquip9']) {
+    const before = worn();
+    await tap(place);
+    await tap('穿戴:1');
+    await until(() => worn() > before);
+  }
+  const places = [await placeOf('boxEquip8'), await placeOf('boxEquip9')];
+  for (const at of [...places, ...places]) {
+    tapAt(at);
+    await answered();
+    wait(300);
+  }
+  expect(worn()).toBe(2);
 });

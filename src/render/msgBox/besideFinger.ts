@@ -7,6 +7,8 @@ import { type Node, type Point, stage } from '#engine';
 
 /** Minimum distance between the finger and the buttons, in design pixels. */
 const DISTANCE = 16;
+/** Distance from the finger to the upper edge of the place that it has tapped. */
+const PLACE = 72;
 
 let finger: Point = { x: 0, y: 0 };
 stage.on('press', undefined, ({ stageX, stageY }) => {
@@ -26,4 +28,13 @@ export function openBesideFinger(dialog: Node, ...buttons: readonly Node[]) {
     if (!isAcross || finger.y < top - DISTANCE || finger.y > bottom + DISTANCE) continue;
     dialog.centerY = finger.y - DISTANCE - bottom;
   }
+}
+
+/**
+ * Returns the top of a popup of this height that ends above the finger, or undefined if there is no
+ * room. Taps on the places beside the finger then only close the popup.
+ */
+export function topAboveFinger(height: number): number | undefined {
+  const top = finger.y - PLACE - height;
+  return top < 0 ? undefined : top;
 }

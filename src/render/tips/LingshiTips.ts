@@ -32,6 +32,7 @@ const COLUMNS = 2;
 const ROW = 34;
 
 export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
+  protected override readonly opensAbove = true;
   private m_FromBag = false;
   private m_HideBtn = false;
 

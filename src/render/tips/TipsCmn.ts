@@ -12,6 +12,7 @@ import type { Node, View } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { MgrCmn } from '../MgrCmn';
+import { topAboveFinger } from '../msgBox/besideFinger';
 import { StageMgr } from '../StageMgr';
 
 const BACKGROUND = 'backGround';
@@ -26,6 +27,9 @@ export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> 
   m_Data: Data | null = null;
   /** Margin below the stacked parts. */
   m_Fugai = 30;
+
+  /** Whether it opens above the finger, because the places beside it lead to popups, too. */
+  protected readonly opensAbove: boolean = false;
 
   /** Original positions of the parts, which determine their order. */
   private readonly m_Nodes = new WeakMap<Node, number>();
@@ -106,9 +110,11 @@ export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> 
   private center() {
     const view = this.uiView!;
     const { width, height } = RenderMgr.m_Float;
+    const middle = Math.round((height - view.height) / 2);
+    const top = this.opensAbove ? topAboveFinger(view.height) : undefined;
     const place = {
       x: Math.round((width - view.width) / 2),
-      y: Math.round((height - view.height) / 2),
+      y: Math.min(middle, top ?? middle),
     };
     view.pos(place.x, place.y);
     StageMgr.GetMe().SetLayCfg(view, {});

@@ -26,6 +26,8 @@ const COLUMNS = 2;
 const ROW_HEIGHT = 42;
 
 export class LayCubeTips extends TipsCmn<Views['mofangtips'], { type: number; entry: CubeEntry }> {
+  protected override readonly opensAbove = true;
+
   constructor() {
     super(view('mofangtips'));
   }
