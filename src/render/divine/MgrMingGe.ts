@@ -349,9 +349,14 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
       price: { text: `${priceIn(costDiv)}`, color: isLit ? '#5c3b38' : '#c8b8e0' },
     };
   }
+  /** The fate in a position, unless only newer clients know it. */
+  private drawnAt(pos: number): number | undefined {
+    const baseId = this.drawn.get(pos) ?? 0;
+    return isKnown({ baseId }) ? baseId : undefined;
+  }
   private placeCell(pos: number) {
-    const baseId = this.drawn.get(pos);
-    const fate = baseId && isKnown({ baseId }) && cellOf(entryOf({ baseId, level: 1 }));
+    const baseId = this.drawnAt(pos);
+    const fate = baseId && cellOf(entryOf({ baseId, level: 1 }));
     return {
       empty: { visible: !fate },
       light: { visible: pos === this.newest },
@@ -384,15 +389,18 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     const cell = listBag.getCell(pos)!;
     const done = handler(this, () => {
       this.flying = NOWHERE;
-      cell.getChildByName('fate')!.visible = this.drawn.has(pos);
+      cell.getChildByName('fate')!.visible = !!this.drawnAt(pos);
     });
-    this.send(this.drawn.get(pos)!, start, cell, FLY_MS, 0, done);
+    const baseId = this.drawnAt(pos);
+    if (baseId) this.send(baseId, start, cell, FLY_MS, 0, done);
   }
   /** Animates collected fates into the bag. */
   private flyAway(items: pbDivineOptRet['items']) {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
-    for (const [i, { pos, baseid }] of items.entries()) {
+    for (const [i, { pos, baseid }] of items
+      .filter(({ baseid: baseId }) => isKnown({ baseId }))
+      .entries()) {
       const cell = listBag.getCell(pos);
       if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (i + 1));
     }
@@ -426,7 +434,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private tapped(pos: number) {
     if (pos < 0) return;
     this.uiView!.listBag.selectedIndex = -1;
-    const baseId = this.drawn.get(pos);
+    const baseId = this.drawnAt(pos);
     if (!baseId) return;
     const collect = () => this.ask(Divine.COLLECT, 0, [pos]);
     const data = entryOf({ baseId, level: 1 });
