@@ -117,6 +117,10 @@ test('pages do what they can without the rows that only our tables have', async 
     await wait(500);
     panel.TurnOff();
   }
+  otherRows('String_cp', (rows) => rows.filter(({ serial }) => Number(serial) < 210001));
+  const rules = classOf('PanelIntro').getMe();
+  rules.showDesc(290216);
+  await until(() => rules.uiView?.htmlCotent.innerHTML.includes('请以游戏内说明为准'));
   expectOnlyMissingRows();
 });
 

@@ -1,12 +1,13 @@
 /** A feature's rules, opened by its question mark: `PanelIntro.getMe().showDesc(200325)`. */
 
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
 import { CommonColor } from '#utils/CommonColor';
 import { StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 
-/** Placeholder for the general rules, and their text. */
+/** Placeholder for the general rules, and their text, which also replaces missing rules. */
 const GENERAL = 100138;
 const GENERAL_TEXT = 100093;
 
@@ -75,7 +76,8 @@ export class PanelIntro extends MgrCmn<Views['tishi']> {
 
   private get text(): string {
     if (!this._introID) return this._descStr;
-    if (this._introID === GENERAL) return StrUtils.LT(GENERAL_TEXT);
+    const isKnown = this._introID !== GENERAL && GetLB('String_cp').find(this._introID);
+    if (!isKnown) return StrUtils.LT(GENERAL_TEXT);
     return StrUtils.FmtHtm(rulesOf(this._introID), CommonColor.CC_Liangbai, 24);
   }
 }
