@@ -97,7 +97,7 @@ test('pages do what they can without the rows that only our tables have', async 
   ann.world.run(() => join(ann, guilds(ann.world).all[0]!));
   GlobalRef.send2svr('6.28');
   await until(() => ClanDataMgr.ClanName);
-  const items = [206113, 206201, 206203, 390053, 390054, 480001];
+  const items = [206113, 206201, 206202, 206203, 390053, 390054, 480001];
   otherRows('wuping_cp_utf8', (rows) => rows.filter(({ id }) => !items.includes(Number(id))));
   otherRows('fuwenattr_cp', (rows) => rows.filter(({ id }) => id !== '390002'));
   const remains = (exp: number) => remainsOf([{ baseid: 390001, exp }]);
