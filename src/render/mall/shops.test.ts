@@ -169,14 +169,14 @@ test('dialogs offer as many as are left and affordable', async () => {
   const bought = { querytype: 1, shoptype: 1, itemindex: 3, buynum: 2 };
   expect(send.mock.calls).toEqual([['2.52', bought]]);
 
-  // The count can be changed as soon as the window is open, also where the last tap was.
-  anew.open(drawn);
-  const more = await placeOf('btnAdd');
-  tapAfter(400, more);
-  anew.TurnOff();
-  anew.open(drawn);
-  await placeOf('btnAdd');
-  for (const ms of [800, 400]) tapAfter(ms, more);
+  // The count can be changed as soon as the window is open, also where the last tap was. The window
+  // opens in the same place only from the second time on, as it keeps 购买 away from the finger.
+  for (const pauses of [[400], [800], [800, 400]]) {
+    anew.TurnOff();
+    anew.open(drawn);
+    const more = await placeOf('btnAdd');
+    for (const ms of pauses) tapAfter(ms, more);
+  }
   expect(anew.uiView!.labNum.text).toBe('3');
 });
 
