@@ -1,10 +1,11 @@
 /** Result of a throw. The player claims the prize, or throws all dice again that aren't sixes. */
 
-import { mainTimer } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { QueryType } from '#enmu/cmn/QueryType';
 import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { thingsOf } from '#logic/entity/ItemTool';
+import { owned } from '#logic/data/owned';
+import { makeItem, thingsOf } from '#logic/entity/ItemTool';
 import {
   changeItem,
   freeChangesLeft,
@@ -17,6 +18,7 @@ import type { pbSyncJxgz } from '#netData';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
 import { MgrCmn } from '../MgrCmn';
+import { askOnce } from '../msgBox/askOnce';
 import { RequestLock } from '../RequestLock';
 import { showInMiddle } from '../runtime/showInMiddle';
 
@@ -138,11 +140,19 @@ export class MgrJiXinGetRwd extends MgrCmn<Views['JiXingGaoZhao1']> {
 
   protected override taps(): Taps<'JiXingGaoZhao1'> {
     return {
-      BtnChange: () => {
-        this.isChanging = this.request(QueryType.QT_LuckStar_Change) || this.isChanging;
-      },
+      BtnChange: this.askToReroll,
       BtnGet: () => this.request(QueryType.QT_LuckStar_Prize),
     };
+  }
+  /** Asks for the price: the button in the same place was free a moment ago. */
+  private askToReroll() {
+    const die = changeItem();
+    if (freeChangesLeft(this.state!) || !owned(die)) return this.reroll();
+    const { name } = makeItem(die).baseInfo;
+    askOnce('reroll', `花费1颗${name}，再改一次运？`, 1, `颗${name}`, handler(this, this.reroll));
+  }
+  private reroll() {
+    this.isChanging = this.request(QueryType.QT_LuckStar_Change) || this.isChanging;
   }
   private request(what: number): boolean {
     if (!this.requestLock.acquire()) return false;

@@ -59,6 +59,7 @@ test('a double tap throws once, rethrowing keeps the sixes, and the prize matche
   await turned();
   expect(spent()).toBe('');
   await tap('BtnChange');
+  await tap('btnConfirm');
   await until(() => spent() === `${CHANGE_DIE}_1`);
   expect([0, 2, 4].map((at) => own().diceret[at])).toEqual([6, 6, 6]);
 
