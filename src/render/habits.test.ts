@@ -48,6 +48,21 @@ test.each<[string, page: number, place: string, button: string, has: () => unkno
   expect(has()).toBeTruthy();
 });
 
+test('卸下 has the same place for pieces that allow more or less', async () => {
+  await play({ level: 60, goods: '300101_1|300201_1' });
+  panel().OpenCardTab(0, 3);
+  await tap('boxEquip0');
+  const places: number[] = [];
+  for (const name of ['寒铁剑', '翠竹剑']) {
+    await tap('wear:1');
+    await tap('boxEquip0');
+    await until(() => find('daojutips8') && find(name));
+    places.push((await placeOf('卸下')).x);
+    await tap('更换');
+  }
+  expect(places[0]).toBe(places[1]);
+});
+
 test('taps where a hero is exchanged never give up the old one', async () => {
   const ann = await play({ level: 60, goods: '701015_40' });
   await gift(ann, { heroes: '100605' });
