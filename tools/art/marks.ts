@@ -1,6 +1,6 @@
 /** Small signs: stars, red dots, medals, letters and stamps. */
 
-import { along, corners, LINE, mix, paints, rounded, times } from './brushes';
+import { along, LINE, mix, paints, rounded, times } from './brushes';
 import { emblem, type Glyph } from './glyph';
 import { chance } from './land';
 import { words } from './lettering';
@@ -221,21 +221,25 @@ export const halo = (color = '#ffe59e', size = 160): Picture =>
   );
 
 /**
- * A circle made with one stroke of a golden brush, with a dry tail; turning it shows that something is
- * loading.
+ * A circle made with one stroke of a golden brush, from its full head to its dry tail. Turning it
+ * shows that something is loading.
  */
 export function brushCircle(): Picture {
-  const arc = (radius: number, begin: number, step: number, count: number) =>
-    corners(360 / step, radius, radius, begin)
-      .slice(0, count)
-      .join(' ');
-  const body = along(arc(54, 90, 24, 13), '3 8 13 17 19 21 22 22 22 21 18 13 3');
-  const tail = along(arc(60, 54, 15, 8), '1 4 6 7 7 7 6 4');
-  const gleam = along(arc(57, 130, 20, 12), '1 3 4 5 6 6 6 6 6 5 4 1');
-  const stroke = shape(body + tail, paints.gold[1]);
-  const outline = `stroke="${LINE}" stroke-width="9" stroke-linejoin="round"`;
-  const all = shape(body + tail, LINE, outline) + stroke + shape(gleam, paints.gold[0]);
-  return picture(150, 150, moved(75, 75, all));
+  /** Follows the rim, which stays a true circle: otherwise the sign would wobble. */
+  const stroke = (begin: number, widths: string, inset = 0) => {
+    const points = widths.split(' ').map((width, i) => {
+      const angle = ((begin - i * 15) * Math.PI) / 180;
+      const radius = 69 - inset - Number(width) / 2;
+      return [Math.cos(angle) * radius, Math.sin(angle) * radius].map(rounded).join(',');
+    });
+    return along(points.join(' '), widths);
+  };
+  const body = stroke(0, '21 25 27 28 28 28 28 28 27 26 25 24 23 22 20 18 15 12 8 4');
+  const gleam = stroke(-12, '3 5 6 6 6 6 6 6 5 4 3 2', 5);
+  const gaps = stroke(-180, '1 3 3 3 3 1', 13) + stroke(-200, '1 3 3 2 1', 6);
+  const outline = `stroke="${LINE}" stroke-width="10" stroke-linejoin="round"`;
+  const all = shape(body, LINE, outline) + shape(body, paints.gold[1]);
+  return picture(150, 150, moved(75, 75, all + shape(gleam, paints.gold[0]) + shape(gaps, LINE)));
 }
 
 /** One stroke of a broad brush: full in its middle, dry where it begins and leaves. */

@@ -28,7 +28,9 @@ const WHOLE = /^ui\/(baseImg|heroList|chuangjue|zhujieperson|cityLights)$/;
 const PNG = /^(ui\/(baseUI|common)\/|icon\/(gameicon|desktopIcon)\.)/;
 /** Modules and packages that affect how drawings are rendered. */
 const PRESS = [
-  ...['press', 'pages', 'atlas', 'font', 'marks', 'paint'].map((name) => `tools/art/${name}.ts`),
+  ...['press', 'pages', 'atlas', 'font', 'lettering', 'paint'].map(
+    (name) => `tools/art/${name}.ts`,
+  ),
   ...['@resvg/resvg-js', '@napi-rs/canvas'].map((name) => `node_modules/${name}/package.json`),
 ];
 
