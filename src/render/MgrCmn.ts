@@ -415,6 +415,8 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
         firstOf(frame: MgrCmn): MgrCmn | undefined;
         /** The box in the frame's view that contains the page. */
         boxOf(page: MgrCmn): Node | undefined;
+        /** Closes the other pages of the frame, as this one is loaded and opens now. */
+        appears(page: MgrCmn): void;
       }
     | undefined;
 
@@ -538,6 +540,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
     this.isOpening = false;
     this.firstPage = undefined;
     mainTimer.clear(this, this.showWithoutPage);
+    MgrCmn.pages?.appears(this);
     this.initialise(view);
     // Panels that close for this one may also call `openThen` on it: the original callback runs
     // last.

@@ -102,6 +102,17 @@ test('a bar shows one page at a time, and opens the selected page only once', ()
   expect([open(), frame.isOpen]).toEqual([[false, false], false]);
 });
 
+test('the previous page stays until the last chosen one is loaded', () => {
+  const { frame, pages, nav, open } = makeFrame(bar, [0, 1, 2], [0, 1, 2]);
+  frame.TurnOn();
+  wait();
+  for (const tab of [1, 0, 1, 2]) nav().selectedIndex = tab;
+  expect(open()).toEqual([true, false, false]);
+  wait();
+  expect(open()).toEqual([false, false, true]);
+  expect(pages.map(({ log }) => log)).toEqual([['open', 'close'], [], ['open']]);
+});
+
 test('if a page refuses to open, the previous one and its tab stay', () => {
   const { frame, pages, nav, open } = makeFrame(bar, [0, 1], [0, 1]);
   pages[1]!.allowed = false;

@@ -38,7 +38,12 @@ export class RTNav extends Tab {
   private static readonly _dictColumnFunMan = new Map<MgrCmn, Column>();
 
   static {
-    MgrCmn.pages = { open: RTNav.openPage, firstOf: RTNav.firstPage, boxOf: RTNav.boxOfPage };
+    MgrCmn.pages = {
+      open: RTNav.openPage,
+      firstOf: RTNav.firstPage,
+      boxOf: RTNav.boxOfPage,
+      appears: RTNav.pageAppears,
+    };
   }
 
   /**
@@ -85,6 +90,12 @@ export class RTNav extends Tab {
   private static boxOfPage(page: MgrCmn): Node | undefined {
     const column = RTNav._dictColumnFunMan.get(page);
     return column?.masterMan && boxOf(column);
+  }
+
+  private static pageAppears(page: MgrCmn) {
+    const column = RTNav._dictColumnFunMan.get(page);
+    const nav = column?.masterMan && fieldOf<RTNav>(column.masterMan, column.bar);
+    nav?.showOnly(column!);
   }
 
   private static select({ bar, coIndex, masterMan }: Column) {
@@ -194,16 +205,25 @@ export class RTNav extends Tab {
   private switchPage(): boolean {
     const column = this.columnOf(this.selectedIndex);
     const box = column && boxOf(column);
-    if (!box || (box.visible && column.coFunMan.isOpen)) return true;
-    const { coFunMan } = column;
-    if (!coFunMan.CanOpen()) return false;
+    if (!box) return true;
+    const { coFunMan, masterMan } = column;
+    const isShown = box.visible && coFunMan.isOpen;
+    if (!isShown && !coFunMan.CanOpen()) return false;
 
-    for (const other of this.columns) if (other !== column) this.hide(other);
-    box.visible = true;
+    for (const { coFunMan: other } of this.columns) {
+      if (other !== coFunMan && other.isComing) other.TurnOff(this);
+    }
+    if (isShown) return true;
+    // In a frame, the previous page stays until this one is loaded.
+    if (!masterMan) this.showOnly(column);
     coFunMan.TurnOn(this);
     return true;
   }
 
+  private showOnly(column: Column) {
+    for (const other of this.columns) if (other !== column) this.hide(other);
+    boxOf(column)!.visible = true;
+  }
   private hide(column: Column) {
     const box = boxOf(column);
     if (box) box.visible = false;
