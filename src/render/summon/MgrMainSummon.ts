@@ -36,6 +36,7 @@ import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { LayGotItm } from '../item/LayGotItm';
 import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { MessageBoxNext } from '../msgBox/MessageBoxNext';
@@ -47,6 +48,7 @@ import { read } from './drawn';
 import { PaperStage } from './PaperStage';
 import { payment } from './payment';
 import { showResult } from './results';
+import { SumAniPanel } from './SumAniPanel';
 import { hasTenOrders } from './tickets';
 
 const PAGE = 0;
@@ -312,6 +314,9 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.tabSummon.selectedIndex = this.m_OpenIdx < 0 ? PREMIUM_TAB : this.m_OpenIdx;
     this.nextShadow();
     mainTimer.loop(SHADOW_MS, this, this.nextShadow);
+    // Preload the results.
+    SumAniPanel.getMe().prepare();
+    LayGotItm.getMe().prepare();
   }
 
   override drawLocks() {

@@ -16,15 +16,22 @@ const NO_ROOM = 12;
 
 const requestLock = new RequestLock();
 
-/** Returns false while another request is pending, or its cards are about to cover the page. */
+/** Returns false while another request is pending, or its result is about to cover the page. */
 export function draw(query: Partial<pbQueryChouka>): boolean {
-  const areCardsComing = ifThere(classOf('SumAniPanel'))?.getMe().isComing;
-  const mayAsk = !areCardsComing && requestLock.acquire();
+  const mayAsk = !isResultComing() && requestLock.acquire();
   const answered = ({ dwRet }: OperResult) => {
     if (dwRet === NO_ROOM) GlobalRef.s_SummonMgr.offerRoom(countOf(query));
   };
   if (mayAsk) GlobalRef.send2svr('3.62', query, handler(null, answered));
   return mayAsk;
+}
+function isResultComing(): boolean {
+  const cards = ifThere(classOf('SumAniPanel'))?.getMe();
+  const introduction = ifThere(classOf('LayHeroSummon'))?.getMe();
+  const list = ifThere(classOf('LayGotItm'))?.getMe();
+  // A loaded list may be waiting for the cards from which the player draws again.
+  const isListLoading = list?.isComing && !list.LApe!.isReady;
+  return !!(cards?.isComing || introduction?.isComing || isListLoading);
 }
 /** For chests, `counttype` is the number of chests. */
 function countOf({ choukatype = 0, counttype = 0 }: Partial<pbQueryChouka>): number {

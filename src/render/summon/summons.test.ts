@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { owned } from '#logic/data/owned';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
-import { HUNDRED, PREMIUM } from '#logic/entity/summons';
+import { HUNDRED, PREMIUM, TEN } from '#logic/entity/summons';
 import type { Pair } from '#utils/pairs';
 import { countOf, reward, showGot } from '../../../server/goods';
 import { giveJoining } from '../../../server/player/contracts';
@@ -12,7 +12,7 @@ import { heroes } from '../../../server/player/heroes';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
 import { gift, play } from '../../../tests/play';
-import { find, read, said, tap, tapAt, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotCards } from '../item/LayGotCards';
 import { LayGotEasy } from '../item/LayGotEasy';
@@ -123,6 +123,19 @@ test('while the generals summon, a scroll lists the new heroes', async () => {
   await until(() => !LayGotCards.getMe().isOpen);
 });
 
+test('nothing more can be summoned while the result is still loading', async () => {
+  const ann = await play({ level: 80, day: 20, goods: `${ORDER}_50` });
+  await tap('boxSummon');
+  const at = await placeOf('btn10');
+  GlobalRef.s_SummonMgr.View!.checkBack.selected = true;
+  const list = LayGotItm.getMe();
+  list.destroy();
+  tapAt(at);
+  await until(() => list.isComing);
+  expect(draw({ choukatype: PREMIUM, counttype: TEN })).toBe(false);
+  expect(countOf(ann, ORDER)).toBe(50);
+});
+
 test('the city marks free summons until the player has looked, and again the next day', async () => {
   const ann = await play({ level: 60, goods: `${ORDER}_10` });
   const isLit = () => !!find('imgTipSum');
@@ -205,7 +218,6 @@ test('the rarest heroes arrive in their storm when they join, not when their con
   const meeting = LayHeroSummon.getMe();
   const list = LayGotEasy.getMe();
   ann.world.run(() => reward(ann, `${MONKEY}_2`));
-  await until(() => list.isOpen);
   expect(meeting.isOpen).toBe(false);
   list.TurnOff();
   const { i64Id: nItemID } = GlobalData.data.GetBag.getItemByBaseId(MONKEY)!;
@@ -226,7 +238,6 @@ test('the rarest heroes arrive in their storm when they join, not when their con
   await until(() => meeting.isOpen);
   expect(list.isOpen).toBe(false);
   meeting.TurnOff();
-  await until(() => list.isOpen);
   list.TurnOff();
 
   // The one who was only listed doesn't arrive with a later contract.
