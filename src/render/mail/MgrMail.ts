@@ -20,8 +20,8 @@ const CHANGES = ['8.3', '8.5', '8.6'];
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
   private readonly nextExpiry = new TimerOfSvr();
-  /** Whether letters have changed since the list was sent. */
-  private isOutdated = false;
+  /** Whether letters have changed since the list was sent, or there is no list yet. */
+  private isOutdated = true;
 
   constructor() {
     super(view('youjian'));
@@ -78,6 +78,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   ClearMailInfo() {
     this.m_Mails = [];
+    this.isOutdated = true;
     this.nextExpiry.EndRun();
   }
 
@@ -100,8 +101,9 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
     const { listMail, labMailCnt, imgNothing } = this.uiView!;
     const mails = this.mails.sort(MgrMail.Sort1);
     listMail.array = mails;
-    labMailCnt.text = `${mails.length}封信`;
-    imgNothing.visible = !mails.length;
+    const isKnown = mails.length > 0 || !this.isOutdated;
+    labMailCnt.text = isKnown ? `${mails.length}封信` : '';
+    imgNothing.visible = isKnown && !mails.length;
   }
 
   read({ dwMailID }: stMailSummary) {
