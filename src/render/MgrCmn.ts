@@ -75,8 +75,6 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Whether other panels stay open when this one opens. */
   leavesOthers = false;
-  /** Windows in which players write stay open if the connection is lost, so that no text is lost. */
-  readonly holdsText: boolean = false;
   /** Whether it celebrates something: lists of goods wait until it was closed. */
   readonly goesFirst: boolean = false;
   /** Whether it waits until nothing is celebrated any more, as lists of goods do. */

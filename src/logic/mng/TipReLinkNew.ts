@@ -1,6 +1,6 @@
 /** The prompt for lost connections, which stays open until the connection is restored. */
 
-import { handler, http } from '#engine';
+import { handler, http, type Node, TextInput } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { aboveAll } from '#render/LayCfg';
@@ -78,7 +78,9 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
    * charged again.
    */
   openPrompt() {
-    StageMgr.GetMe().closeWindows((one) => !!one && (one.holdsText || one === purchase.asker));
+    const isKept = (panel?: MgrCmn) =>
+      !!panel && (panel === purchase.asker || holdsText(panel.uiView!));
+    StageMgr.GetMe().closeWindows(isKept);
     this.TurnOn();
   }
   reconnect() {
@@ -120,3 +122,6 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
     this.uiView!.ani1.stop();
   }
 }
+
+const holdsText = (node: Node): boolean =>
+  node instanceof TextInput ? !node.isEmpty : node.children.some(holdsText);

@@ -10,7 +10,6 @@ const RENAMED = 8;
 
 export class GraphRenameTip extends MgrCmn<Views['mingwen1']> {
   override leavesOthers = true;
-  override readonly holdsText = true;
 
   constructor() {
     super(view('mingwen1'));

@@ -29,8 +29,6 @@ interface Stands {
 }
 
 export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']> {
-  override readonly holdsText = true;
-
   private channel = 0;
   private page!: Stands;
   private sentAt = Number.NEGATIVE_INFINITY;

@@ -22,8 +22,6 @@ const price = () => GetLB('clanbase_cp_utf8').getDetail(1)!.reqYB;
 const canPay = () => owned(Resource.INGOTS) >= price();
 
 export class LayCreateClan extends TipsCmn<Views['guild0']> {
-  override readonly holdsText = true;
-
   constructor() {
     super(view('guild0'));
   }

@@ -11,8 +11,6 @@ import { TipsCmn } from '../tips/TipsCmn';
 const BANNED = 101255;
 
 export class PanelClanNotice extends TipsCmn<Views['guildNotice']> {
-  override readonly holdsText = true;
-
   /** The notice sent last. */
   private sent: string | undefined;
 

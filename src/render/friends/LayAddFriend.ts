@@ -15,7 +15,6 @@ const MAX_ID = 2n ** 64n - 1n;
 
 export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   override leavesOthers = true;
-  override readonly holdsText = true;
 
   private m_Recommands: stRelationInfo[] = [];
   private _isSearch = false;

@@ -19,7 +19,6 @@ const MAX_LENGTH = 10;
 
 export class LayRename extends MgrCmn<Views['gaiming']> {
   override leavesOthers = true;
-  override readonly holdsText = true;
 
   constructor() {
     super(view('gaiming'));

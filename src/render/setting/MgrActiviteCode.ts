@@ -14,7 +14,6 @@ const MAX_LENGTH = 10;
 
 export class MgrActiviteCode extends MgrCmn<Views['jihuoma']> {
   override leavesOthers = true;
-  override readonly holdsText = true;
 
   constructor() {
     super(view('jihuoma'));

@@ -16,7 +16,6 @@ const BANNED = 101255;
 
 export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
   override leavesOthers = true;
-  override readonly holdsText = true;
 
   private now = '';
 
