@@ -200,6 +200,8 @@ test.each([
     const copper = owned(COPPER);
     ann.world.run(() => give(ann, `${COPPER}_500`));
     await until(() => owned(COPPER) !== copper);
+    // Some windows close after the first tap, and fade out.
+    wait(500);
     if (!find('btnDone')) await choose();
     await tap('btnDone');
     // Requests arrive in order: after this one, the others have arrived, too.
