@@ -40,8 +40,11 @@ function newAccount(world: World): string {
   return accountOf(world, name) ? newAccount(world) : name;
 }
 
-/** Files that identify a build, because they change with each one. */
-const BUILD_FILES = ['dist/index.html', 'build/world/resCfg/resCfg'];
+/**
+ * Files that identify a published build, because they change with each one. Those in `build/` change
+ * while the next one is still in the making.
+ */
+const BUILD_FILES = ['dist/index.html', 'dist/resCfg/resCfg'];
 
 /** The build that is currently served, as a number of five digits. */
 function buildNow(): number {
