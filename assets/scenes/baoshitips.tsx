@@ -43,7 +43,7 @@ export default (
       <GemSuit x={76} y={46} />
     </TipPart>
     <box var="boxBtn" y={460} width={TIP_WIDTH} height={176}>
-      <box var="Btns" runtime="render.runtime.runtime.BtnBox" x={10} y={6} width={620} height={72}>
+      <box var="Btns" runtime="render.runtime.runtime.BtnBox" x={28} y={6} width={584} height={72}>
         <JadeButton var="btnOff" label="卸下" left={0} {...size} />
         <JadeButton var="btnChange" label="更换" {...size} />
         <JadeButton var="btnBreak" label="分解" {...size} />
