@@ -107,7 +107,7 @@ test('players on other pages are invited, all matches can be watched, and the be
   expect(question.isOpen).toBe(false);
   GlobalRef.s_Bag.TurnOff();
   GlobalRef.s_FightFieldMgr.CheckPlayEnd();
-  await tap('jiesuan2/btnConfirm');
+  await tap('jiesuan2/btnClose');
   await until(() => question.isOpen);
   question.TurnOff();
   next(player, 3);
