@@ -45,6 +45,7 @@ export default (
     <Nothing kind="heroes" of="listItems" text="还没有星级足够的伙伴" y={420} />
     <MoreBelow y={814} />
     <Text var="labStarTip" y={848} width={WIDTH} align="center" fontSize={24} color="#7a5140" />
-    <SoleButton var="btnContact" label="结缘" width={360} />
+    <SoleButton var="btnBound" label="已结缘" disabled width={340} />
+    <SoleButton var="btnContact" label="结缘" width={340} />
   </view>
 );

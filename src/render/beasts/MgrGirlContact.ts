@@ -22,7 +22,7 @@ const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
 /** Unbinding has its own place, so that repeated taps don't undo a binding. */
 const LOOKS = {
   unbind: { ...JADE, width: 130, centerX: -250 },
-  bind: { ...GOLD, width: 360, centerX: 0 },
+  bind: { ...GOLD, width: 340, centerX: 0 },
 };
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {
@@ -113,7 +113,8 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     return this.SelCard?.selgm === this.SelIdx;
   }
   private drawButton() {
-    const { btnContact } = this.uiView!;
+    const { btnContact, btnBound } = this.uiView!;
+    btnBound.visible = this.isBound;
     const act = this.isBound ? 'unbind' : 'bind';
     btnContact.label = LT(Text[act]);
     Object.assign(btnContact, LOOKS[act]);
