@@ -12,8 +12,9 @@ import type { IEventMsgNotice } from './IEventMsgNotice';
 
 /** Delay before loading is retried, in ms. */
 const RETRY_MS = 2000;
-/** Maximum time for which the work may block the game, in ms. */
+/** Maximum time for which the work may block the game, in ms, also while the player waits for it. */
 const SLICE_MS = 8;
+const AWAITED_SLICE_MS = 40;
 const OPENS = /^(TurnOn|open)/i;
 
 /** The event bus as needed here. */
@@ -81,7 +82,8 @@ export class DeferredManagers {
     this.first = this.bus.listeners();
     let since = performance.now();
     for (const _ of this.replay()) {
-      if (performance.now() - since < SLICE_MS) continue;
+      const slice = this.openPanel ? AWAITED_SLICE_MS : SLICE_MS;
+      if (performance.now() - since < slice) continue;
       await pause();
       since = performance.now();
     }
