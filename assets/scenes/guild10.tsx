@@ -93,8 +93,8 @@ export default (
     </box>
     <box x={24} y={584} width={WIDTH} height={128} mouseThrough>
       <Row kind="light" width={WIDTH} height={128} />
-      <html var="htmldesc" x={22} y={18} width={106} fontSize={24} color="#5c3b38" leading={2} />
-      <scaleButton var="btnAll" x={10} y={56} width={140} height={72}>
+      <html var="htmldesc" x={22} y={13} width={106} fontSize={24} color="#5c3b38" leading={2} />
+      <scaleButton var="btnAll" x={14} y={50} width={140} height={72}>
         <Text text="全部奖励" x={8} y={28} fontSize={24} underline color="#2a6a70" bold />
       </scaleButton>
       <list var="listRwd" x={154} y={22} width={354} height={84} repeatY={1} spaceX={6}>
