@@ -40,8 +40,8 @@ const FootGround = () => (
 );
 
 /** What a refresh costs stands in its button. */
-const Price = ({ icon, text }: { icon: string; text: string }) => (
-  <hBox centerX={0} height={72} space={4} align="middle" mouseEnabled={false}>
+const Price = ({ icon, text, height = 72 }: { icon: string; text: string; height?: number }) => (
+  <hBox centerX={0} height={height} space={4} align="middle" mouseEnabled={false}>
     <PaleText text="刷新" fontSize={28} bold />
     <Coin var={icon} width={38} height={38} />
     <PaleText var={text} fontSize={28} bold />
@@ -119,15 +119,16 @@ export default (
           y={11}
           height={68}
         />
-        <scaleButton var="btnSet" x={426} y={14} width={300} height={60}>
-          <image skin="ui/baseImg/cost.png" y={5} width={300} height={50} />
+        <scaleButton var="btnSet" x={476} y={14} width={250} height={60}>
+          <image skin="ui/baseImg/cost.png" y={5} width={250} height={50} />
           <image skin="ui/signs/settings.png" tint="#ffe59e" x={20} y={14} width={32} height={32} />
           <PaleText text="自动接单" x={64} height={60} valign="middle" fontSize={24} bold />
           <GoldText var="labSet" right={22} height={60} valign="middle" fontSize={24} />
         </scaleButton>
         <JadeButton var="btnRefresh" label="免费刷新" {...REFRESH} />
-        <JadeButton var="btnRefreshItem" {...REFRESH}>
-          <Price icon="imgItem" text="labItemCost" />
+        {/* It takes a note without a question, so it isn't where the free one was. */}
+        <JadeButton var="btnRefreshItem" x={286} y={11} width={176} height={68}>
+          <Price icon="imgItem" text="labItemCost" height={62} />
         </JadeButton>
         <JadeButton var="btnRefreshYB" {...REFRESH}>
           <Price icon="imgYB" text="labYbCost" />

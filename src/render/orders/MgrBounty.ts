@@ -261,13 +261,13 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
     labSet.text = `${rewards.size}种`;
     btnSP.visible = PlatformInterface.getMe().canPay();
     const isFree = (this.m_Data?.dailyVal ?? 0) < FREE_REFRESHES;
-    if (btnRefresh.visible && !isFree) {
-      // An impatient tap must not pay for the next refresh.
-      for (const paid of [btnRefreshItem, btnRefreshYB]) paid.ignoreEarlyClicks();
-    }
-    btnRefresh.visible = isFree;
-    btnRefreshItem.visible = !btnRefresh.visible && owned(NOTE) > 0;
-    btnRefreshYB.visible = !btnRefresh.visible && !btnRefreshItem.visible;
+    const hasNote = !isFree && owned(NOTE) > 0;
+    btnRefreshItem.visible = hasNote;
+    btnRefresh.visible = isFree || hasNote;
+    btnRefresh.disabled = !isFree;
+    // An impatient tap must not pay for the next refresh.
+    if (!btnRefresh.visible && !btnRefreshYB.visible) btnRefreshYB.ignoreEarlyClicks();
+    btnRefreshYB.visible = !btnRefresh.visible;
   }
 
   // ---- orders -----------------------------------------------------------------------------------

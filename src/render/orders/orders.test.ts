@@ -108,7 +108,7 @@ test('each refresh costs what its button says', async () => {
   }
 });
 
-test('an impatient tap on the free refresh pays for no other one, however late its answer comes', async () => {
+test('taps on the free refresh pay for no other one, however late its answer comes', async () => {
   await play({ level: 30, goods: `${NOTE}_1` });
   board().TurnOn();
   const { late } = withhold('9.14');
@@ -119,7 +119,7 @@ test('an impatient tap on the free refresh pays for no other one, however late i
   for (const deliver of late) deliver();
   await until(() => find('btnRefreshItem'));
   const refresh = vi.spyOn(board(), 'send2svr');
-  tapAfter(200, at);
+  for (const ms of [200, 1200, 3000]) tapAfter(ms, at);
   expect(refresh).not.toHaveBeenCalled();
   refresh.mockRestore();
 });
