@@ -104,8 +104,8 @@ test('targets are taken in turn, and floors can neither be skipped nor swept bef
   const bob = await play({ level: 60 });
   const { m_TowerMgr: page } = GlobalRef;
   bob.world.run(() => Object.assign(tower(bob), { floor: 25 }));
-  await until(() => page.myInfo.topfloor === 25);
   page.TurnOn();
+  await until(() => page.myInfo.topfloor === 25);
   await tap('btnRwdBox');
   await until(() => find('giftWindow'));
   wait(1500);
