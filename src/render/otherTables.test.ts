@@ -138,15 +138,16 @@ test('goods that only a newer server knows do not affect others', async () => {
   const piece = Object.assign(makeItem(300501), { gems: [gem(unknown)] });
   expect(gems.gemIn(piece)).toBeUndefined();
 
-  const { Cards } = EntityCardMgr.getMe();
-  const heroes = Cards.length;
+  const { Cards, Dic } = EntityCardMgr.getMe();
+  const heroes = [Cards.length, Dic.size];
+  ann.send('3.194', { updatecards: [{ tblindex: unknown, onlyid: unknown }] });
   ann.send('3.68', { infos: [{ baseId: unknown, onlyId: 1, level: 1 }] });
   ann.send('2.180', { cubes: [{ cubeidx: unknown, oid: 1 }] });
   ann.send('3.46', { cardinfo: { cardid: unknown, cardonlyid: unknown } });
   const stItems = [unknown, ORDER].map((dwItemId) => ({ dwItemId, dwItemNum: 5 }));
   ann.send('8.7', { MailDetail: { szTitle: '', szNotice: '', stItems } });
   await until(() => (find('youjian2/listRwd') as List | undefined)?.array.length === 1);
-  expect(Cards).toHaveLength(heroes);
+  expect([Cards.length, Dic.size]).toEqual(heroes);
   expect([GlobalRef.s_MingGe.Bag.has(1), cubeBag.byId.has(1)]).toEqual([false, false]);
   LayGotEasy.getMe().OpenLay([{ itemid: unknown }, { itemid: ORDER }]);
   await until(() => (find('listLay') as List | undefined)?.array.length === 1);

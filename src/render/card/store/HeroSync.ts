@@ -95,6 +95,7 @@ export class HeroSync {
     this.dismissLent([...delcards, ...updatecards.map(({ onlyid }) => onlyid)]);
     for (const trial of updatecards) {
       const hero = CardUtils.getFreeCard(trial);
+      if (!hero.LB) continue;
       this.lent.push(hero);
       this.store.lend(hero);
       standIns.bind(trial.onlyid, trial.bindonlyid, trial.iswork);
