@@ -63,7 +63,7 @@ class InscriptionPages {
   cellsOf(page: number): number[] {
     const cells = Array<number>(CELLS).fill(0);
     for (const { itemid, itemcount } of this.pages.get(page)?.onlyIds ?? [])
-      cells[itemid] = itemcount;
+      if (itemid in cells) cells[itemid] = itemcount;
     return cells;
   }
   of(page: number): Page {
