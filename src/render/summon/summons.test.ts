@@ -218,6 +218,7 @@ test('the rarest heroes arrive in their storm when they join, not when their con
   const meeting = LayHeroSummon.getMe();
   const list = LayGotEasy.getMe();
   ann.world.run(() => reward(ann, `${MONKEY}_2`));
+  await until(() => list.isOpen);
   expect(meeting.isOpen).toBe(false);
   list.TurnOff();
   const { i64Id: nItemID } = GlobalData.data.GetBag.getItemByBaseId(MONKEY)!;
@@ -238,6 +239,7 @@ test('the rarest heroes arrive in their storm when they join, not when their con
   await until(() => meeting.isOpen);
   expect(list.isOpen).toBe(false);
   meeting.TurnOff();
+  await until(() => list.isOpen);
   list.TurnOff();
 
   // The one who was only listed doesn't arrive with a later contract.
