@@ -398,9 +398,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   private flyAway(items: pbDivineOptRet['items']) {
     if (!this.isOpen) return;
     const { listBag, btnFate } = this.uiView!;
-    for (const [i, { pos, baseid }] of items
-      .filter(({ baseid: baseId }) => isKnown({ baseId }))
-      .entries()) {
+    const known = items.filter(({ baseid: baseId }) => isKnown({ baseId }));
+    for (const [i, { pos, baseid }] of known.entries()) {
       const cell = listBag.getCell(pos);
       if (cell) this.send(baseid, cell, btnFate, COLLECT_MS, 50 * (i + 1));
     }
