@@ -18,7 +18,8 @@ test('only a server that still runs keeps others out of its folder', () => {
   const [own, boot] = readFileSync(file, 'utf8').split(' ');
   expect(own).toBe(`${process.pid}`);
   const node = run(process.execPath, '-e', 'setInterval(() => {}, 1000)');
-  const stranger = run('sleep', '60');
+  // Waits for input.
+  const stranger = run(process.platform === 'win32' ? 'cmd' : 'sh');
   const lockAfter = (text: string) => () => {
     writeFileSync(file, text);
     lockDataFolder(folder);

@@ -66,6 +66,6 @@ function mayBeServer(pid: number): boolean {
     process.platform === 'win32'
       ? ['tasklist', '/nh', '/fi', `pid eq ${pid}`]
       : ['ps', '-p', `${pid}`, '-o', 'ucomm=', '-o', 'args='];
-  const { status, stdout } = spawnSync(command!, options, { encoding: 'utf8' });
-  return status !== 0 || /node/i.test(stdout);
+  const { stdout } = spawnSync(command!, options, { encoding: 'utf8' });
+  return !stdout || /node/i.test(stdout);
 }
