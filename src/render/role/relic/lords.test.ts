@@ -29,9 +29,8 @@ test('a player awakens the last lord, raises one by a level, learns a skill and 
   classOf('LayGotEasy').getMe().TurnOff();
   classOf('TipLordActed').getMe().TurnOff();
   wait(500);
-  await tap('btnUpgrade');
-
-  // One tap repeats the payment until the next level.
+  // One tap repeats the payment until the next level, or until the connection is lost.
+  tapAt(await placeOf('btnUpgrade'));
   await until(() => lordOf(ann, LION)!.lev === 2, 50);
   await until(() => EntityLeadroleMgr.getMe().findEntity(LION)!.lev === 2);
   tellsLords = true;
@@ -96,7 +95,7 @@ test('a lord gets a grade with the selected gift, a new casting order and a war 
   await until(() => stag().array === 1);
 });
 
-test('a lost connection stops the payments for a lord', async () => {
+test('a lost connection stops the payments for a lord until the next tap', async () => {
   const ann = await play({ level: 60, goods: '8_100000' });
   for (const lord of lords(ann).all) lord.task = 15;
   await comeBack();
@@ -108,6 +107,10 @@ test('a lost connection stops the payments for a lord', async () => {
   await until(() => ann.connection !== connection);
   ann.world.switches.cut = [];
   await until(async () => (await read('shenqi/btnUpgrade')) === '升级');
+  const paid = () => lordOf(ann, STAG)!.exp;
+  const before = paid();
+  await tap('shenqi/btnUpgrade');
+  await until(() => paid() > before);
 });
 
 test('the parts of the leader can be upgraded', async () => {
