@@ -17,6 +17,7 @@ import { MgrcardTips } from '../card/MgrcardTips';
 import { MgrHeroLay } from '../card/MgrHeroLay';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { LayGotLimitCards } from '../item/LayGotLimitCards';
+import { LayHeroSummon } from './LayHeroSummon';
 import { SumAniPanel } from './SumAniPanel';
 
 const TICKET = 207015;
@@ -70,6 +71,10 @@ test('after the fifth round the lanterns and the way to them are gone', async ()
   const ann = await play({ level: 50 });
   ann.world.run(() => winStages(ann, 50));
   GlobalRef.s_Guaji.TurnOn();
+  // After so many stages, the road's free hero joins at once.
+  const joined = LayHeroSummon.getMe();
+  await until(() => joined.isOpen);
+  joined.TurnOff();
   const { s_FreeSumonMgr: lanterns, s_ActIcons: icons } = GlobalRef;
   await until(() => icons.isIconShow(21));
   await tap('btnFold2');
