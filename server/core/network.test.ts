@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { networkInterfaces } from 'node:os';
 import { expect, test, vi } from 'vitest';
-import { invitation, isForUs, isFromHere, siteFrom } from './network';
+import { adviceForHost, invitation, isForUs, isFromHere, siteFrom } from './network';
 
 vi.mock('node:os', () => ({ networkInterfaces: vi.fn() }));
 
@@ -54,6 +54,13 @@ test('with an address of its own, only its host is let in from elsewhere', () =>
   for (const host of ['evil.example', 'game.example:81', '203.0.113.5', 'localhost', undefined])
     expect(isLetIn(host), host).toBe(false);
   expect(() => siteFrom('game.example')).toThrow('--site https://game.example');
+});
+
+test.each([
+  ['game.example', '--site https://game.example'],
+  ['127.0.0.1:8080', 'pass on the header Host'],
+])('whoever has refused players at %s learns the cure', (host, cure) => {
+  expect(adviceForHost({ headers: { host } } as IncomingMessage)).toContain(cure);
 });
 
 test('phones get the address of a real network', async () => {

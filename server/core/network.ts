@@ -61,6 +61,9 @@ export function adviceForHost(request: IncomingMessage): string | undefined {
   if (isFromOtherSite(request) || !URL.canParse(address)) return undefined;
   // Parsed, as control characters could change what the terminal shows.
   const { host } = new URL(address);
+  if (LOCAL_HOST.test(hostOf(request))) {
+    return `The web server in front must pass on the header Host, which is "${host}" now.`;
+  }
   return `Nobody can play at ${host}. If that is the game's address, start with --site https://${host}`;
 }
 
