@@ -6,7 +6,7 @@ import type { Player } from '../../../server/feature';
 import { ladder, placeOf } from '../../../server/features/ladder/places';
 import { peaches } from '../../../server/features/peaches';
 import { townsOf } from '../../../server/features/territories/towns';
-import { comeBack } from '../../../tests/play';
+import { answered, comeBack } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { LayFightRet } from '../arena/LayFightRet';
@@ -155,6 +155,8 @@ test('a lost match of the ranked season is played, and the next opponent stays a
   GlobalRef.s_KingRoad.TurnOn();
   const search = async () => {
     await tap('chaofanduanwei/btnFindTarget');
+    // The opponent who is still there comes by himself, and the button to search would fight him.
+    await answered();
     if (!find('boxTargetInfo')?.visible) await tap('chaofanduanwei5/btnFindTarget');
     await until(() => find('boxTargetInfo')?.visible);
     return read('labFoeName');
