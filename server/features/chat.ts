@@ -197,7 +197,8 @@ function write(player: Player, to: Player, szChatMsg: string) {
 function check(player: Player, channel: number, message: string) {
   const rules = GetLB('chatbase_cp').find(channel) ?? refuse(NO_CHANNEL);
   if (role(player).level < rules.reqLev) refuse(TOO_LOW);
-  const { length } = RichTextUtils.unescape(message);
+  // An emoji counts once, as in the input field.
+  const { length } = [...RichTextUtils.unescape(message)];
   if (length > rules.limit || message.length > rules.limit * ENTITY) refuse(TOO_LONG);
   takeTurn(player, channel, TOO_FAST);
 }

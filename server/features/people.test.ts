@@ -25,7 +25,9 @@ test('two players chat, with everyone and with each other', async () => {
   bob.ask('2.9', { btChatType: 7, szChatMsg: '\u200b\u3164&#8203;' });
   bob.ask('2.9', { btChatType: 7, szChatMsg: '1\n&#0010;2' });
   expect(await ann.hear('2.9')).toMatchObject({ dwSrcOnlyId: bobId, szChatMsg: '1 2' });
-  bob.ask('2.9', { btChatType: 1, szChatMsg: 'psst', dwDestOnlyId: annId });
+  // As many as the input field accepts.
+  const szChatMsg = '😀'.repeat(60);
+  bob.ask('2.9', { btChatType: 1, szChatMsg, dwDestOnlyId: annId });
   expect(await ann.hear('2.9')).toMatchObject({ dwSrcOnlyId: bobId, dwDestOnlyId: annId });
   bob.ask('2.9', { btChatType: 1, szChatMsg: 'me', dwDestOnlyId: bobId });
   expect(await bob.hear('2.6')).toMatchObject({ code: expect.any(Number) });

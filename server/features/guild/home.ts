@@ -90,7 +90,9 @@ export function checkNotice(notice: string) {
   // Characters may arrive as entities, which count as what they stand for.
   const read = RichTextUtils.unescape(notice.trim());
   if (!read.trim()) refuse(GuildResultCode.NOTICE_EMPTY);
-  const isTooLong = read.length > MAX_NOTICE_LENGTH || read.split(BREAK).length > MAX_NOTICE_LINES;
+  // An emoji counts once, as in the input field.
+  const { length } = [...read];
+  const isTooLong = length > MAX_NOTICE_LENGTH || read.split(BREAK).length > MAX_NOTICE_LINES;
   if (isTooLong) refuse(GuildResultCode.NOTICE_TOO_LONG);
   if (StrUtils.StrBanned(read)) refuse(GuildResultCode.NOTICE_BANNED);
 }

@@ -228,7 +228,7 @@ export const feature: Feature = {
 
     '6.19': (player) => {
       const guild = guildOf(player) ?? refuse(GuildResultCode.NO_MEMBER);
-      if (jobOf(player) === LEADER) refuse(GuildResultCode.NOT_MY_OWN_JOB);
+      if (jobOf(player) === LEADER) refuse(GuildResultCode.LEADER_MAY_NOT_LEAVE);
       if (isHeldByWar(player, guild)) return undefined;
       noteLeaving(player);
       removeMember(player, guild);

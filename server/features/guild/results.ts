@@ -59,4 +59,6 @@ export const GuildResultCode = {
   MAY_NOT_KICK_YET: 89,
   /** The player has just left another guild. */
   TOO_EARLY: 90,
+  /** A leader has to hand over the lead first. */
+  LEADER_MAY_NOT_LEAVE: 91,
 } as const;

@@ -17,8 +17,6 @@ const panels: readonly ClassName[] = [
   'PanelClanDonate',
   'PanelClanJoinReq',
 ];
-/** The sealing replaces the main panel and has these popups. */
-const aboveSealing: readonly ClassName[] = ['TipsFmHelp', 'TipsFmMember'];
 
 const NONE = -1;
 
@@ -100,17 +98,21 @@ export class ClanDataMgr {
 
   /** Called when the player has left the guild. */
   static dispose() {
-    const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
+    const { s_ClanMgr, s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
+    const pages = [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm];
     ClanDataMgr.m_CData = undefined;
     ClanDataMgr.ClanPower = NONE;
-    if (ifThere(GlobalRef.s_ClanMgr)?.isOpen) {
+    // Their windows and questions would still offer what only members can do.
+    if ([s_ClanMgr, ...pages].some((page) => ifThere(page)?.isOpen)) {
+      classOf('StageMgr').GetMe().closeOffers();
+    }
+    if (ifThere(s_ClanMgr)?.isOpen) {
       GlobalRef.s_ClanBattleMgr.TurnOff();
       GlobalRef.s_clanFightEnroll.TurnOff();
-      GlobalRef.s_ClanMgr.TurnOff();
+      s_ClanMgr.TurnOff();
     }
     for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
-    for (const page of [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm]) ifThere(page)?.TurnOff();
-    for (const name of aboveSealing) ifThere(classOf(name))?.getMe().TurnOff();
+    for (const page of pages) ifThere(page)?.TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);

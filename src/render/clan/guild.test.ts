@@ -12,6 +12,9 @@ import { seeGains } from '../../../tests/gains';
 import { answered, play } from '../../../tests/play';
 import { read, said, tap, until } from '../../../tests/player';
 import { GameAction } from '../managers/GameAction';
+import { TipBox } from '../msgBox/TipBox';
+import { StageMgr } from '../StageMgr';
+import { LayClanHuoYue } from './LayClanHuoYue';
 import { LayCreateClan } from './LayCreateClan';
 import { PanelClanApplyList } from './PanelClanApplyList';
 import { PanelClanDonate } from './PanelClanDonate';
@@ -138,13 +141,27 @@ test('a member who was expelled during a lost connection learns it after the rec
 test("joining through a chat link is confirmed, and the guild's pages close when the player is expelled", async () => {
   GameAction.followLink(`1?${guildNamed('蓬莱岛').id}`, { isFromPlayer: false });
   await until(() => ClanDataMgr.ClanName);
-  PanelClanDonate.getMe().TurnOn();
-  await until(() => PanelClanDonate.getMe().isOpen);
-  does(() => {
+  const isExpelled = () => {
     leave(ann);
     ann.send('6.1', { btType: 90 });
-  });
+  };
+  PanelClanDonate.getMe().TurnOn();
+  await until(() => PanelClanDonate.getMe().isOpen);
+  does(isExpelled);
   await until(() => !PanelClanDonate.getMe().isOpen);
+
+  // Windows and questions of these pages close, too.
+  does(() => join(ann, guildNamed('蓬莱岛')));
+  GlobalRef.send2svr('6.28');
+  await until(() => ClanDataMgr.ClanName);
+  GlobalRef.s_ClanTask.TurnOn();
+  await tap('btnAll');
+  await until(() => LayClanHuoYue.getMe().isOpen);
+  TipBox.STip('退出公会？', undefined);
+  await until(() => StageMgr.GetMe().isAsking);
+  does(isExpelled);
+  await until(() => !GlobalRef.s_ClanTask.isOpen);
+  expect([LayClanHuoYue.getMe().isOpen, StageMgr.GetMe().isAsking]).toEqual([false, false]);
 });
 
 test('gifts are limited per day, and need a guild', async () => {
