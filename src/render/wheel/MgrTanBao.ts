@@ -126,6 +126,10 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private get wheel(): pbSingleZhuanPanInfo | undefined {
     return this.wheels.find(({ zhanpantype }) => zhanpantype === this.type);
   }
+  /** The prizes that have a place. Others can be won, but the wheel doesn't turn for them. */
+  private get prizes() {
+    return this.wheel!.items.slice(0, PLACES);
+  }
 
   // ---- open and close ---------------------------------------------------------------------------
 
@@ -180,16 +184,18 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     this.drawDots();
     if (!this.isOpen || this.won || this.requestLock.isLocked || !this.wheel) return;
     const { ZPbox, SBbox, labLuck, tipRwd } = this.uiView!;
-    const { items, luckpoint, addfreetime } = this.wheel;
+    const { prizes } = this;
+    const { luckpoint, addfreetime } = this.wheel;
     ZPbox.visible = this.type !== CHEST;
     SBbox.visible = this.type === CHEST;
     if (SBbox.visible) this.restChest();
-    for (const [at, { itemid, intemcount, limit }] of items.entries()) {
+    for (let at = 0; at < PLACES; at++) {
+      const prize = prizes[at];
       // An item that only newer clients know leaves its place empty.
-      const [thing = null] = thingsOf([[itemid, intemcount]]);
-      Object.assign(this.placeAt(at), { dataSource: thing, gray: limit });
+      const [thing = null] = prize ? thingsOf([[prize.itemid, prize.intemcount]]) : [];
+      Object.assign(this.placeAt(at), { dataSource: thing, gray: !!prize?.limit });
     }
-    this.reveal([this.type, ...items.map(({ itemid }) => itemid)].join());
+    this.reveal([this.type, ...prizes.map(({ itemid }) => itemid)].join());
     labLuck.text = `幸运${luckpoint}`;
     tipRwd.visible = hasChest(this.wheel);
     this.clock.StartRun(Math.max(0, addfreetime - GlobalData.data.SvrSecs) * 1000);
@@ -299,7 +305,7 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
     else this.end();
   }
   private present({ itemid, itemcount }: stBaseItemInfo) {
-    const place = this.wheel!.items.findIndex(
+    const place = this.prizes.findIndex(
       (one) => one.itemid === itemid && one.intemcount === itemcount,
     );
     this.light(-1);

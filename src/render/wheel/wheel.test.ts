@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import type { pbSingleZhuanPanInfo } from '#netData';
 import { countOf, give } from '../../../server/goods';
+import { alter } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, placeOf, read, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayGotItm } from '../item/LayGotItm';
@@ -73,4 +75,22 @@ test("a locked wheel can't be opened on the page or by a request", async () => {
   GlobalRef.send2svr('2.44', { querytype: 1, zhuanpantype: 1, issingle: true });
   await tap('btn1');
   await until(() => countOf(ann, TICKET) === tickets - 1);
+});
+
+test.each([6, 10])('a wheel with %i prizes shows those that have a place', async (count) => {
+  const withPrizes = (wheel: pbSingleZhuanPanInfo) => {
+    const [first] = wheel.items;
+    const items = Array.from({ length: count }, (_, at) => wheel.items[at] ?? first!);
+    return { ...wheel, items };
+  };
+  alter({
+    '2.42': (all) => ({ ...all, zhuanpans: all.zhuanpans?.map(withPrizes) }),
+  });
+  await play({ level: 30 });
+  GlobalRef.s_ZhuanPan.TurnOn();
+  const view = GlobalRef.s_ZhuanPan.uiView!;
+  await until(() => view.icon0.dataSource);
+  expect(!!view.icon5.dataSource).toBe(true);
+  expect(!!view.icon7.dataSource).toBe(count > 7);
+  expect(view.labLuck.text).toBe('幸运0');
 });
