@@ -8,12 +8,15 @@ import { goods } from '#balance';
 import { ActivityDefine as Group, ActPanelType as Kind } from '#enmu/hddef';
 import { gift, type Plan, type RewardPlan, smallGifts, swap, week, worthOf } from './make';
 
-/** Sweet dumplings: only the lantern festival gives them, and takes them back. */
-const DUMPLING = 206402;
-const swapped = swap(DUMPLING, 0.4);
-const with_ = (dumplings: number) => (reward: RewardPlan) => ({
+/**
+ * Something to eat, which each feast calls by another name. Only the lantern festival gives it, and
+ * takes it back.
+ */
+const TREAT = 206402;
+const swapped = swap(TREAT, 0.4);
+const with_ = (treats: number) => (reward: RewardPlan) => ({
   ...reward,
-  rwd0: `${DUMPLING}_${dumplings}|${reward.rwd0}`,
+  rwd0: `${TREAT}_${treats}|${reward.rwd0}`,
 });
 
 const sums = [6, 30, 98, 198, 328, 648].map((units) => ({
@@ -42,9 +45,9 @@ export default [
     name: '登录',
     sign: 'logins',
     text: '',
-    // The last day brings what the other dumplings would have bought.
+    // The last day brings what the other treats would have bought.
     rewards: week(
-      smallGifts.map((gift) => `${DUMPLING}_9|${gift}`),
+      smallGifts.map((gift) => `${TREAT}_9|${gift}`),
       '207012_1',
     ).map((reward) => (reward.units ? with_(25)(reward) : reward)),
   },
@@ -66,7 +69,7 @@ export default [
     sign: 'packs',
     text: '',
     rewards: [{ rwd0: gift(40), desc: '免费礼包' }].map(with_(60)),
-    packs: packs.map((pack) => ({ ...pack, goods: `${DUMPLING}_${2 * pack.units}|${pack.goods}` })),
+    packs: packs.map((pack) => ({ ...pack, goods: `${TREAT}_${2 * pack.units}|${pack.goods}` })),
   },
   {
     ...lanterns,
@@ -83,7 +86,7 @@ export default [
     kind: Kind.YuanDan_KuanZhan,
     name: '兑换',
     sign: 'trade',
-    text: '汤圆换东西，我一个没吃。',
+    text: '好吃的都能换，我一口没动。',
     rewards: [
       swapped(48, 207012, 5),
       swapped(20, 480011, 10),

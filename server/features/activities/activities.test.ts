@@ -20,7 +20,7 @@ const RECHARGE = 628;
 const PACKS = 630;
 /** Packs of a festival that isn't running, its token, and an item sold for tokens. */
 const FESTIVE_PACKS = 1103;
-const DUMPLINGS = 206402;
+const TREATS = 206402;
 const CROWN = 206193;
 
 /** Starts on the sixth day, when its gifts begin and those of the first week are still running. */
@@ -128,24 +128,22 @@ test('a pack respects its purchase limit and its event; tokens bought too late a
   expect(features.offers(ann.player, festive!.id)).toBe(false);
   const before = countOf(ann.player, CROWN);
   pay(server, ann, festive!.id);
-  expect([countOf(ann.player, DUMPLINGS), countOf(ann.player, CROWN) > before]).toEqual([0, true]);
+  expect([countOf(ann.player, TREATS), countOf(ann.player, CROWN) > before]).toEqual([0, true]);
 });
 
 test('event tokens expire with their event, and a letter brings what they would have bought', async () => {
   const { server, ann } = await begin();
   passDays(server, 2);
   server.world.run(() => {
-    give(ann.player, [[DUMPLINGS, 114]]);
-    const [some] = bag(ann.player).items.filter(({ dwBaseID }) => dwBaseID === DUMPLINGS);
+    give(ann.player, [[TREATS, 114]]);
+    const [some] = bag(ann.player).items.filter(({ dwBaseID }) => dwBaseID === TREATS);
     some!.dwCount = 30;
-    vault(ann.player).items = [
-      { i64ItemID: server.world.newId(), dwBaseID: DUMPLINGS, dwCount: 84 },
-    ];
+    vault(ann.player).items = [{ i64ItemID: server.world.newId(), dwBaseID: TREATS, dwCount: 84 }];
   });
   passDays(server, 6);
-  expect(countOf(ann.player, DUMPLINGS)).toBe(30);
+  expect(countOf(ann.player, TREATS)).toBe(30);
   passDays(server, 1);
-  expect([countOf(ann.player, DUMPLINGS), vault(ann.player).items]).toEqual([0, []]);
+  expect([countOf(ann.player, TREATS), vault(ann.player).items]).toEqual([0, []]);
   const [letter] = letterBox(ann.player).all.filter(({ szNotice }) => szNotice.includes('兑换'));
   // The event's best offer.
   expect(letter!.stItems).toContainEqual({ dwItemId: CROWN, dwItemNum: 2 });

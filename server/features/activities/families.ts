@@ -8,7 +8,7 @@ import { rule } from './rules';
 
 rule(rechargeSums, { count: rechargedBy, lacking: ClaimCode.RECHARGE });
 
-/** Pearls of the beach, sweet dumplings, and pearls of the ring of lamps. */
+/** Pearls of the beach, treats of the feasts, and pearls of the ring of lamps. */
 rule(exchanges, { tokens: [206401, 206402, 206411] });
 
 /** Tasks that count a deed: `param2` is its number in `Deed`. */

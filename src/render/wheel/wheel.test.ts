@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
-import type { pbSingleZhuanPanInfo } from '#netData';
 import { countOf, give } from '../../../server/goods';
 import { alter } from '../../../tests/alter';
 import { play } from '../../../tests/play';
@@ -78,13 +77,13 @@ test("a locked wheel can't be opened on the page or by a request", async () => {
 });
 
 test.each([6, 10])('a wheel with %i prizes shows those that have a place', async (count) => {
-  const withPrizes = (wheel: pbSingleZhuanPanInfo) => {
-    const [first] = wheel.items;
-    const items = Array.from({ length: count }, (_, at) => wheel.items[at] ?? first!);
-    return { ...wheel, items };
-  };
   alter({
-    '2.42': (all) => ({ ...all, zhuanpans: all.zhuanpans?.map(withPrizes) }),
+    '2.42': ({ zhuanpans = [] }) => ({
+      zhuanpans: zhuanpans.map((wheel) => {
+        const { items = [] } = wheel!;
+        return { ...wheel, items: Array.from({ length: count }, (_, at) => items[at] ?? items[0]) };
+      }),
+    }),
   });
   await play({ level: 30 });
   GlobalRef.s_ZhuanPan.TurnOn();

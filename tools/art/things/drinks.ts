@@ -193,3 +193,28 @@ export const fish = (paint: Paint = orange, fin: Paint = red) =>
     1,
     -14,
   );
+
+/** Sticky rice in a leaf, tied with a cord. */
+export const riceParcel = (leaf: Paint = green, cord: Paint = red) =>
+  lit('M0,-46 C8,-46 50,26 48,34 C44,44 -44,44 -48,34 C-50,26 -8,-46 0,-46Z', leaf, {
+    depth: 8,
+    inside: line('M0,-46 L-16,44 M0,-46 L20,44', leaf[2], 3),
+  }) +
+  line('M-35,10 Q0,24 35,10', LINE, 9) +
+  line('M-35,10 Q0,24 35,10', cord[1], 4.6) +
+  both(lit('M2,16 C10,4 24,6 22,16 C20,24 8,22 2,16Z', cord, { depth: 2, line: 2.6 })) +
+  ball(0, 17, 5, cord);
+
+/** Filled pockets of dough on a plate. */
+export const dumplings = (dough: Paint = white, plate: Paint = blue) => {
+  const one =
+    lit('M-27,14 C-30,-12 -14,-22 0,-22 C14,-22 30,-12 27,14 C14,20 -14,20 -27,14Z', dough, { depth: 6 }) +
+    line('M-17,-10 l3,8 M-6,-15 l1,8 M6,-15 l-1,8 M17,-10 l-3,8', dough[2], 2.8);
+  return (
+    moved(0, -34, steam(0.4)) +
+    moved(0, -10, one, 0.9) +
+    solid('M0,26 L52,22 L40,42 L0,46', plate, { depth: 4 }) +
+    moved(-22, 14, one, 0.9) +
+    moved(22, 14, one, 0.9)
+  );
+};

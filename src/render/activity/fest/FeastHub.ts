@@ -4,19 +4,21 @@ import { type Activity, activities } from '#logic/entity/activities';
 import { serverSeconds } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { type Face, ManagerActFrame } from '../ManagerActFrame';
-import { feastAt } from './feasts';
+import { type Feast, feastAt } from './feasts';
 
 /** Pictures that fit one season. Other tables may bring a festival with pictures of its own. */
-const SEASONAL = /^(?:lanterns|spring)(_\w+)?\.jpg$/;
+export const SEASONAL = /^(?:lanterns|spring)(_\w+)?\.jpg$/;
 
 export abstract class FeastHub extends ManagerActFrame {
+  /** The feast of its last day, so that it stays the same until the end. */
+  protected get celebrated(): Feast {
+    return feastAt((activities.group(this.MainID[0]!)?.endtime ?? serverSeconds()) - DAY);
+  }
   override faceOf(activity: Activity): Face {
-    const { type, name, desc, picRes } = activity;
+    const { name, desc, picRes } = activity;
     const seasonal = SEASONAL.exec(picRes);
     if (!seasonal) return super.faceOf(activity);
-    // It stays the same until the window closes.
-    const lastDay = (activities.group(type)?.endtime ?? serverSeconds()) - DAY;
-    const { name: title, picture, stages = 'lanterns', texts } = feastAt(lastDay);
+    const { name: title, picture, stages = 'lanterns', texts } = this.celebrated;
     const [, stage] = seasonal;
     return {
       name: title,

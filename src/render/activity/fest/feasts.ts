@@ -1,12 +1,14 @@
 /** The feasts of the year. Festivals come every three weeks, under the name of the one that is on. */
 
-interface Feast {
+export interface Feast {
   /**
    * Its first day in the Chinese calendar: 2.18 is the 18th of the second month. The last month is
    * 0, as everybody prepares for the new year then.
    */
   from: number;
   name: string;
+  /** What its goods are paid with. */
+  treat: { name: string; icon: string };
   picture: string;
   /** Where somebody else stands in front: behind its pass, and its summons. */
   stages?: 'lanterns' | 'spring';
@@ -18,6 +20,7 @@ const feasts: readonly Feast[] = [
   {
     from: 0,
     name: '新春',
+    treat: { name: '新春糖葫芦', icon: 'treat_skewer' },
     picture: 'spring.jpg',
     stages: 'spring',
     texts: {
@@ -29,6 +32,7 @@ const feasts: readonly Feast[] = [
   {
     from: 1.09,
     name: '元宵灯会',
+    treat: { name: '元宵汤圆', icon: 'treat_bowl' },
     picture: 'lanterns.jpg',
     texts: {
       登录: '第一条灯谜：谁又来了？是你。',
@@ -38,6 +42,7 @@ const feasts: readonly Feast[] = [
   {
     from: 2.01,
     name: '花朝节',
+    treat: { name: '花朝花糕', icon: 'treat_flowerCake' },
     picture: 'feast_flowers.jpg',
     texts: {
       登录: '百花开门，先到先香。',
@@ -47,6 +52,7 @@ const feasts: readonly Feast[] = [
   {
     from: 2.18,
     name: '清明',
+    treat: { name: '清明青团', icon: 'treat_greenBun' },
     picture: 'feast_kites.jpg',
     texts: {
       登录: '春风寄信，有一封是你的。',
@@ -56,6 +62,7 @@ const feasts: readonly Feast[] = [
   {
     from: 3.21,
     name: '挂灯节',
+    treat: { name: '挂灯寿桃', icon: 'treat_peach' },
     picture: 'feast_lamps.jpg',
     texts: {
       登录: '仙城生日，人人有灯。',
@@ -65,6 +72,7 @@ const feasts: readonly Feast[] = [
   {
     from: 4.21,
     name: '端午',
+    treat: { name: '端午粽子', icon: 'treat_riceParcel' },
     picture: 'feast_boats.jpg',
     texts: {
       登录: '鼓声一响，满江龙醒。',
@@ -74,6 +82,7 @@ const feasts: readonly Feast[] = [
   {
     from: 5.16,
     name: '七夕',
+    treat: { name: '七夕巧果', icon: 'treat_starCake' },
     picture: 'bridge.jpg',
     texts: {
       登录: '鹊桥今夜通行，踩轻一点。',
@@ -83,6 +92,7 @@ const feasts: readonly Feast[] = [
   {
     from: 7.11,
     name: '中秋',
+    treat: { name: '中秋月饼', icon: 'treat_mooncake' },
     picture: 'feast_moon.jpg',
     texts: {
       登录: '月圆，人也圆。',
@@ -92,6 +102,7 @@ const feasts: readonly Feast[] = [
   {
     from: 8.21,
     name: '重阳',
+    treat: { name: '重阳菊酒', icon: 'treat_jar' },
     picture: 'feast_heights.jpg',
     texts: {
       登录: '登高一步，望见故人。',
@@ -101,6 +112,7 @@ const feasts: readonly Feast[] = [
   {
     from: 9.21,
     name: '冬至',
+    treat: { name: '冬至饺子', icon: 'treat_dumplings' },
     picture: 'feast_solstice.jpg',
     texts: {
       登录: '夜最长，汤最热。',

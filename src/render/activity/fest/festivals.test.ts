@@ -10,6 +10,7 @@ import { comeBack, play } from '../../../../tests/play';
 import { find, tap, textsOn, until } from '../../../../tests/player';
 
 const WEEK = 7 * 86400;
+const TREAT = 206402;
 const [LANTERN_PASS, SPRING_PASS, SPRING_SHOP] = [1102, 6602, 6603];
 
 const hasDot = (group: number, id: number) =>
@@ -35,8 +36,9 @@ test('the pass begins with the lantern festival and continues in the spring fest
   await until(() => hasDot(66, SPRING_PASS));
 });
 
-test('only festivals with pictures for a season change with it', async () => {
-  await play();
+test('only festivals with pictures for a season change with it, and so does what they exchange', async () => {
+  await play({ day: 8 });
+  expect(CmnTable.GetItemLB(TREAT)?.name).toBe('七夕巧果');
   const { s_HD_Fest: hub } = GlobalRef;
   const own = CmnTable.GetLBList('hdmain_cp_utf8').find(({ mainID }) => mainID === LANTERN_PASS)!;
   const { name, desc } = own;
