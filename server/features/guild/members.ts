@@ -102,6 +102,8 @@ function tellList(player: Player) {
 function removeMember(player: Player, guild: Guild) {
   leave(player);
   player.send('6.1', { btType: IS_OUT });
+  // The guild may have signed up for the war.
+  player.resend('31.51');
   tellMembers(player.world, guild);
 }
 

@@ -98,21 +98,16 @@ export class ClanDataMgr {
 
   /** Called when the player has left the guild. */
   static dispose() {
-    const { s_ClanMgr, s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
-    const pages = [s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm];
+    const { s_ClanBattleMgr, s_clanFightEnroll, s_ClanMgr } = GlobalRef;
+    const { s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm } = GlobalRef;
+    const war = [s_ClanBattleMgr, s_clanFightEnroll];
+    const pages = [...war, s_ClanMgr, s_ClanSkill, s_ClanTask, s_ClanBoss, s_fm];
     ClanDataMgr.m_CData = undefined;
     ClanDataMgr.ClanPower = NONE;
     // Their windows and questions would still offer what only members can do.
-    if ([s_ClanMgr, ...pages].some((page) => ifThere(page)?.isOpen)) {
-      classOf('StageMgr').GetMe().closeOffers();
-    }
-    if (ifThere(s_ClanMgr)?.isOpen) {
-      GlobalRef.s_ClanBattleMgr.TurnOff();
-      GlobalRef.s_clanFightEnroll.TurnOff();
-      s_ClanMgr.TurnOff();
-    }
-    for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
+    if (pages.some((page) => ifThere(page)?.isOpen)) classOf('StageMgr').GetMe().closeOffers();
     for (const page of pages) ifThere(page)?.TurnOff();
+    for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);

@@ -5,7 +5,7 @@ import { weekOf } from '../../../../server/calendar';
 import type { Player, World } from '../../../../server/feature';
 import { addFunds } from '../../../../server/features/guild/home';
 import { sideOf } from '../../../../server/features/guildWar/war';
-import { found, type Guild, guildOf, join } from '../../../../server/guilds';
+import { found, type Guild, guildOf, join, leave } from '../../../../server/guilds';
 import { residentsOf } from '../../../../server/residents';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
@@ -76,4 +76,15 @@ test('the leader can sign up the guild as soon as it is ready, and then sees its
   expect(dot()).toBe(false);
   goToNext('guildWar');
   await until(dot);
+});
+
+test("the page closes when the player is expelled, even if the guild's page isn't open", async () => {
+  await enterAs(() => found(ann, { name: '面馆' }));
+  GlobalRef.s_clanFightEnroll.TurnOn();
+  await until(() => GlobalRef.s_clanFightEnroll.isOpen);
+  world.run(() => {
+    leave(ann);
+    ann.send('6.1', { btType: 90 });
+  });
+  await until(() => !GlobalRef.s_clanFightEnroll.isOpen);
 });
