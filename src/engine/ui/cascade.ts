@@ -2,7 +2,6 @@
 
 import { mainTimer } from '../core/clock';
 import { Ease } from '../core/ease';
-import type { Handler } from '../core/handler';
 import { Tween } from '../core/tween';
 import type { Node } from '../node/node';
 import type { List } from './list';
@@ -14,16 +13,11 @@ export interface CascadeOptions {
   gap?: number;
   /** Number of animated lines; the others appear immediately. */
   most?: number;
-  /** Called when all lines have arrived. */
-  done?: Handler;
 }
 
-/**
- * Each line slides in from the position of the next one. Until all have arrived, cells ignore the
- * pointer.
- */
+/** Each line slides in from the position of the next one. */
 export function cascade(list: List, options: CascadeOptions = {}) {
-  const { time = 150, gap = 50, most = 6, done } = options;
+  const { time = 150, gap = 50, most = 6 } = options;
   const { perLine, step } = list.grid;
   const cells = list.cells.slice(0, most * perLine);
   const axis = list.scrollsAcross ? 'x' : 'y';
@@ -32,13 +26,13 @@ export function cascade(list: List, options: CascadeOptions = {}) {
     const delay = Math.floor(i / perLine) * gap;
     Tween.from(cell, { [axis]: cell[axis] + step }, time, { delay, ease: Ease.backOut });
     Tween.from(cell, { alpha: 0 }, time, { delay });
+    // Still invisible, it would take the taps on the line that it waits for.
+    if (!delay || !cell.mouseEnabled) return;
+    cell.mouseEnabled = false;
+    mainTimer.once(delay, cell, takeTaps);
   });
-  list.content.mouseEnabled = false;
-  const end = (Math.ceil(cells.length / perLine) - 1) * gap + time;
-  mainTimer.once(Math.max(0, end), list.content, arrived, [done]);
 }
 
-function arrived(this: Node, done?: Handler) {
+function takeTaps(this: Node) {
   this.mouseEnabled = true;
-  done?.run();
 }

@@ -190,15 +190,19 @@ describe('what features do with cells', () => {
     list.array = numbers(10);
     cascade(list, { time: 100, gap: 50 });
     expect(list.cells.map((cell) => cell.alpha)).toEqual([0, 0, 0, 0, 0]);
+    const takingTaps = () => list.cells.map(({ mouseEnabled }) => Number(mouseEnabled)).join('');
+    expect(takingTaps()).toBe('10000');
     wait(64);
     expect(list.cells[0]!.alpha).toBeGreaterThan(0);
     expect(list.cells[3]!.alpha).toBe(0);
+    expect(takingTaps()).toBe('11000');
     list.array = numbers(10);
     expect(list.cells[3]!.alpha).toBe(0);
     click(list.cells[1]!);
     wait(320);
     expect(seen()).toEqual(['0:0', '50:1', '100:2', '150:3']);
     expect(list.cells.every((cell) => cell.alpha === 1)).toBe(true);
+    expect(takingTaps()).toBe('11111');
   });
 });
 
