@@ -118,6 +118,8 @@ export function tapAt(at: Point) {
 }
 
 const impatient = new Pointer(stage);
+/** How far such taps have moved the clock, in ms. It never goes back, also in the next test. */
+let ahead = 0;
 /**
  * Taps like somebody in a hurry: unlike others in tests, this tap may be ignored because it came
  * too soon after the last one. Between such taps the clock stands still, however long the server
@@ -125,7 +127,7 @@ const impatient = new Pointer(stage);
  */
 export function tapAfter(ms: number, at: Point) {
   const now = performance.now() + ms;
-  const ahead = now - clock();
+  ahead = now - clock();
   const time = vi.spyOn(performance, 'now').mockReturnValue(now);
   onTestFinished(() => void time.mockImplementation(() => clock() + ahead));
   impatient.down(at.x, at.y, now);

@@ -110,6 +110,10 @@ export class PanelQueue {
     }
     if (!this.windows.size) mainTimer.clear(this, this.openWindow);
   }
+  /** Whether a window was the last to open by itself. */
+  hasOpened(window: MgrCmn): boolean {
+    return window === this.lastWindow;
+  }
   /** The player sees only the city or the road, and nothing is loading. */
   get isCalm(): boolean {
     const { lastWindow } = this;

@@ -271,10 +271,11 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
-    view.ignoreEarlyClicks();
+    // Windows that open by themselves appear while the player is about to tap something else.
+    const isAnswer = !this.queue.hasOpened(cfg.cmder!);
+    for (const node of [view, this.shield.sheet]) node.ignoreEarlyClicks(undefined, isAnswer);
     // The city and the road only lead on.
     view.isFree = cfg.fixUI || ((button) => isFree(cfg.cmder!, button));
-    this.shield.sheet.ignoreEarlyClicks();
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
     if (cfg.fixUI) {
       if (view.name === FIGHT) this.showMustClick(false);
@@ -332,7 +333,6 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   private slideIn(view: View, cfg: LayCfg, container: Node) {
-    view.mouseEnabled = false;
     container.addChild(view);
     // Without `inPos`, the view ends at the position given by its scene, whatever its current size.
     const { x, y } = cfg.inPos ?? { x: view.x, y: view.y };
@@ -356,7 +356,6 @@ export class StageMgr implements IEventMsgNotice {
 
   private arrived(view: View) {
     this.sliding.delete(view);
-    view.mouseEnabled = true;
     this.configs.get(view)!.cmder?.TweenOverOp();
     this.coverCity(view);
   }

@@ -143,6 +143,28 @@ test.each([
   expect(spent).toEqual(expected);
 });
 
+test.each([
+  ['the list', true, 'btnAgain'],
+  ['the cards', false, 'btnSure'],
+])('a tap in the first moment of %s draws ten more', async (_, melts, button) => {
+  const ann = await play({ level: 80, day: 20, goods: `${ORDER}_1000` });
+  vi.spyOn(LayHeroSummon.getMe(), 'arriveBefore').mockReturnValue(false);
+  const { s_SummonMgr: hall } = GlobalRef;
+  hall.TurnOn();
+  const at = await placeOf('btn10');
+  hall.View!.checkBack.selected = melts;
+  hall.View!.checkSkip.selected = true;
+  tapAfter(2000, at);
+  // The answer takes a moment, or the next tap would be a double tap.
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 400);
+  await until(() => find(button));
+  const before = countOf(ann, ORDER);
+  const again = find(button)!;
+  tapAfter(50, again.localToGlobal({ x: again.width / 2, y: again.height / 2 }));
+  await answered();
+  expect(before - countOf(ann, ORDER)).toBe(10);
+});
+
 test('the next request stays in its place when one is answered, until the list opens again', async () => {
   const ann = await play({ level: 60 });
   const { asking } = circle(ann);

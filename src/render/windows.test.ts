@@ -403,11 +403,11 @@ describe('the shield', () => {
   });
 });
 
-test('panels slide into place and ignore taps meanwhile', () => {
+test('panels slide into place and take taps meanwhile', () => {
   const first = panel({ inPos: { x: 100, y: 50 } });
   first.TurnOn();
   wait(40);
-  expect(first.view.mouseEnabled).toBe(false);
+  expect(first.view.mouseEnabled).toBe(true);
   expect(first.view.x).toBeLessThan(100);
   wait(300);
   expect([first.view.x, first.view.y, first.view.mouseEnabled]).toEqual([100, 50, true]);

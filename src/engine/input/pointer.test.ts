@@ -208,6 +208,26 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:button']);
   });
 
+  test.each<[string, ms: number, x: number, isAnswer: boolean, goesOn: boolean, counts: boolean]>([
+    ['elsewhere count', 400, 300, true, false, true],
+    ['at the same place are ignored', 400, 50, true, false, false],
+    ['on a button that continues the last one count', 400, 50, true, true, true],
+    ['are ignored if it opened by itself', 400, 300, false, false, false],
+    ['are ignored if it took too long', 1500, 300, true, false, false],
+  ])('in the first moment of a page %s', (_, ms, x, isAnswer, goesOn, counts) => {
+    const door = add(stage, new Control(), 'door', 0, 0, 100);
+    tap(50, 50);
+    vi.advanceTimersByTime(ms);
+    const page = add(stage, new Node(), 'page', 0, 0, 400);
+    const button = add(page, new Control(), 'button', 0, 0, 400);
+    if (goesOn) button.continues = door;
+    page.ignoreEarlyClicks(undefined, isAnswer);
+    hear(button, 'click');
+    vi.advanceTimersByTime(20);
+    tap(x, 50);
+    expect(heard).toHaveLength(Number(counts));
+  });
+
   describe('where something else has come under the finger', () => {
     /** What controls answer to `isFree`: a plain button doesn't. */
     const answers = { free: true, button: undefined, ware: false };

@@ -140,13 +140,26 @@ export class Pointer {
     const isSame = lastClick?.target === target;
     const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
     if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
-    if (pathOf(hit).some(({ clicksCountFrom }) => time < clicksCountFrom)) return;
     const isSecond = isQuick && isSame && !lastClick.isSecond;
     const click = { target, time, at: point, isSecond, cost: costOf(hit, target) };
+    const early = pathOf(hit).filter(({ clicksCountFrom }) => time < clicksCountFrom);
+    if (!early.every((node) => this.isExpected(node, click, isQuick))) return;
     if (click.cost !== 'free' && this.isForLast(click, hit, lastTap)) return;
     if (!this.isOnDisabled(point)) this.lastClick = click;
     this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
+  }
+
+  /**
+   * Whether a tap in the first moment is meant for the node, because the last one has opened it:
+   * players know what comes next. At the same place it may be a repeated tap, unless the button
+   * continues what was there before.
+   */
+  private isExpected(node: Node, { target, time, at }: Click, isQuick: boolean): boolean {
+    const { lastClick: last } = this;
+    const { isAnswer, appearedAt } = node;
+    if (!last || !isAnswer || time < appearedAt || appearedAt - last.time > PAUSE) return false;
+    return !isNear(last.at, at) || (!isQuick && continues(target, last.target));
   }
 
   /**
@@ -155,7 +168,7 @@ export class Pointer {
    */
   private isForLast({ target, time, at, cost }: Click, hit: Node, lastTap: number): boolean {
     const { lastClick: last } = this;
-    if (!last || !isNear(last.at, at) || target.continues === last.target) return false;
+    if (!last || !isNear(last.at, at) || continues(target, last.target)) return false;
     const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
     const isSoon =
       time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
@@ -228,6 +241,10 @@ export class Pointer {
 
 const isNear = (one: Point, other: Point) =>
   Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;
+
+/** A button that continues another also continues itself when it appears again. */
+const continues = (button: Node, last: Node) =>
+  !!button.continues && (last === button || last === button.continues);
 
 /**
  * The innermost node with an answer decides, see `Node.isFree`. Without one, buttons may cost

@@ -521,6 +521,11 @@ export class Node extends Emitter<NodeEvents> {
   appearedAt = 0;
   clicksCountFrom = 0;
   /**
+   * Whether the node may be what the player wanted with the last tap. Then the pause only holds for
+   * taps at the same place.
+   */
+  isAnswer = false;
+  /**
    * Whether a tap on the node or a control inside it is free; if false, it surely costs something.
    * Undefined leaves the answer to the nodes around it.
    */
@@ -547,7 +552,8 @@ export class Node extends Emitter<NodeEvents> {
    * Ignores clicks for a moment, because the node has appeared or changed its meaning unexpectedly
    * and they were meant for what was there before. The pause starts again when that is drawn.
    */
-  ignoreEarlyClicks(ms = REACTION_MS) {
+  ignoreEarlyClicks(ms = REACTION_MS, isAnswer = false) {
+    this.isAnswer = isAnswer;
     this.appearedAt = Math.ceil(performance.now());
     this.clicksCountFrom = this.appearedAt + ms;
     unseen.set(this, ms);

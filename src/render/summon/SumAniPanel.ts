@@ -264,7 +264,10 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const { type, count } = read(this.m_Data!);
     const kind = kindOf(type);
     btnSure.visible = !this.m_Hide || !!isThousandSummon;
-    btnSure.label = LT(count >= TEN_CARDS ? 100263 : 100264);
+    const isTen = count >= TEN_CARDS;
+    btnSure.label = LT(isTen ? 100263 : 100264);
+    // A single summon may have been free.
+    btnSure.continues = isTen ? GlobalRef.s_SummonMgr.View?.btn10 : btnSure;
     btnSwap.visible = !!showSwap;
     btnClose.visible = !showSwap;
     btnClose.x = btnSure.visible ? BESIDE : ALONE;
