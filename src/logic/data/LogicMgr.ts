@@ -201,6 +201,7 @@ export class LogicMgr {
     const worldLevel = rec.WorldLevel;
     rec.Only64ID = body.onlyid;
     rec.LeaderID = body.selmaincard;
+    rec.SvrSecs = body.dwSvrTime;
     rec.CreateRole = body.rolecreatetime;
     setCreationTime(body.rolecreatetime, body.dwSvrTime);
     rec.WorldLevel = body.worldlev;
@@ -212,7 +213,6 @@ export class LogicMgr {
     rec.ActPGoldOpen = body.djopen;
     rec.PlatStr = body.platform;
     rec.PlatFormID = body.platformid;
-    rec.SvrSecs = body.dwSvrTime;
     rec.OpCret.sv('level', body.dwLevel);
     this.level = body.dwLevel;
     for (const [id, field] of Object.entries(baseAmounts)) rec.CoinRes.sv(Number(id), body[field]);

@@ -1,5 +1,6 @@
 /** Everything the server has sent about the player. Features access it through `GlobalData`. */
 
+import { dayOf } from '#utils/calendar';
 import { DAY } from '#utils/seconds';
 import { campaign } from '../entity/Campaign';
 import type { OnlyId } from '../net/onlyId';
@@ -23,8 +24,6 @@ export class RecordData extends RecordBase<Slots> {
   Only64ID: OnlyId = 0;
   /** Unique id of the hero that represents the player. */
   LeaderID = 0;
-  /** Days since the character was created; 0 if unknown. */
-  CreateRole = 0;
   WorldLevel = 0;
 
   /** Maximum number of heroes. */
@@ -57,6 +56,7 @@ export class RecordData extends RecordBase<Slots> {
   /** Amounts of resources without a `ValueChangeType`, by resource type. */
   readonly coinCotainer: Record<number, number> = {};
 
+  private createdOn: number | undefined;
   private toldSecs = 0;
   private toldAt = 0;
 
@@ -116,6 +116,14 @@ export class RecordData extends RecordBase<Slots> {
   set SvrSecs(secs: number) {
     this.toldSecs = secs;
     this.toldAt = Date.now();
+  }
+
+  /** Days since the character was created; 0 if unknown. Set it after the server's time. */
+  get CreateRole(): number {
+    return this.createdOn === undefined ? 0 : dayOf(this.SvrSecs) - this.createdOn;
+  }
+  set CreateRole(days: number) {
+    this.createdOn = dayOf(this.SvrSecs) - days;
   }
 
   /** Number of days since the server opened, starting at 1. */

@@ -14,6 +14,7 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { itIs } from '../../../tests/steady';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroChoose } from '../card/LayHeroChoose';
 import { MgrHeroLay } from '../card/MgrHeroLay';
@@ -261,4 +262,15 @@ test('a hero takes a seat in the hall of glory, and leaves it', async () => {
     own.all = own.all.filter(({ cardonlyid }) => lineUps.has(cardonlyid));
   });
   await until(() => !dot.visible);
+});
+
+test('the limited rollback gives way to the normal one when it ends at midnight', async () => {
+  itIs('2026-07-15 23:50');
+  const ann = await play({ level: 60, day: 30 });
+  const { s_NewSvrCardRecovery: limited, s_CardRecovery: normal } = GlobalRef;
+  limited.TurnOn();
+  await until(() => limited.isOpen);
+  itIs('2026-07-16 00:00');
+  ann.world.tick();
+  await until(() => normal.isOpen && !limited.isOpen);
 });

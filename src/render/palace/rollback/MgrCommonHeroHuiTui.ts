@@ -2,10 +2,12 @@
 
 import { LimitHuiTuiDef } from '#enmu/hddef';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { freeTimes, lastDay } from '#logic/entity/rollback';
 import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
 import { TipMsg } from '../../tips/TipMsg';
 import { RollbackPage } from './RollbackPage';
 
@@ -38,6 +40,13 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
   override CanOpen() {
     if (!this.isThere) TipMsg.StrErr('3.130', IS_OVER);
     return this.isThere && super.CanOpen();
+  }
+  /** If it ends while the page is open, the normal rollback replaces it. */
+  override drawLocks() {
+    if (!this.isOpen || this.isThere) return;
+    TipMsg.StrErr('3.130', IS_OVER);
+    StageMgr.GetMe().closeOffers();
+    GlobalRef.s_CardRecovery.TurnOn();
   }
 
   protected get times(): string {
