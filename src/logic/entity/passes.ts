@@ -96,8 +96,9 @@ class Passes {
   /** Points of the round; for skin passes, its current day. */
   points(pass: number): number {
     if (goesByDays(pass)) {
-      const past = GlobalID.getVal(GameValue.skinPassDays) - this.timeLeft(pass) / 1000 / DAY;
-      return Math.ceil(past);
+      // At midnight itself, the next day has begun.
+      const left = Math.max(0, this.timeLeft(pass) / 1000 - 1);
+      return Math.ceil(GlobalID.getVal(GameValue.skinPassDays) - left / DAY);
     }
     const amount = pointAmounts[pass];
     const { record } = player;

@@ -65,6 +65,7 @@ export class MgrNowmalZL extends MgrCmn<Views['zhanling']> {
       '13.61': this.pointsBought,
       '13.63': this.ChkRD,
       '13.64': this.ChkRD,
+      '28.29': this.ChkRD,
       UIE_URes: this.ChkRD,
       UIE_ConInited: this.refresh,
       UIE_PLevChanged: this.refresh,

@@ -111,7 +111,8 @@ export class PassBoard {
   }
 
   takes(): Takes {
-    return { '13.39': this.synced, '13.40': this.draw, UIE_URes: this.draw };
+    // Some passes reach a level each day.
+    return { '13.39': this.synced, '13.40': this.draw, UIE_URes: this.draw, '28.29': this.draw };
   }
   taps() {
     return {

@@ -7,7 +7,8 @@ import { Deed, did } from '../../../server/deeds';
 import { countOf, give } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, read, said, tap, until } from '../../../tests/player';
+import { itIs } from '../../../tests/steady';
 
 const INGOTS = 2;
 const CROWN = 206193;
@@ -101,4 +102,15 @@ test('when a round ends, open dialogs and prizes of that round close', async () 
   await nextDay();
   await until(() => !find('zhanlingdajiang'));
   await until(() => said().includes('新的一天'));
+});
+
+test('the pass of a skin reaches its next level at midnight, while it is open', async () => {
+  itIs('2026-07-15 23:50');
+  const ann = await play({ level: 60, day: 2 });
+  GlobalRef.s_ZL_Skin.TurnOn();
+  await until(() => find('labScore'));
+  expect(await read('labScore')).toBe('第2天');
+  itIs('2026-07-16 00:00');
+  ann.world.tick();
+  await until(async () => (await read('labScore')) === '第3天');
 });

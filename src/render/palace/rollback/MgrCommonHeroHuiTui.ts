@@ -26,6 +26,7 @@ export class MgrCommonHeroHuiTui extends RollbackPage<Views['xianshizi1']> {
       ...super.takes(),
       '2.12': ({ rollbackfreecountxs }) => {
         this.freecount = rollbackfreecountxs;
+        this.update();
       },
     };
   }

@@ -31,6 +31,7 @@ export class MgrHeroHuiTui extends RollbackPage<Views['yingxiongshendianzi3']> {
       '2.12': ({ rollbackfreecount, monthbacktime }) => {
         this.freecount = rollbackfreecount;
         this.MouthCnt = monthbacktime;
+        this.update();
       },
     };
   }

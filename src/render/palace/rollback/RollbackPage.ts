@@ -88,8 +88,12 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     this.hero = hero;
     if (this.isOpen) this.draw();
   }
-  private update() {
+  protected update() {
     if (this.isOpen) this.draw();
+  }
+  /** The free rollbacks and the family of the week change at midnight. */
+  override drawLocks() {
+    this.update();
   }
 
   // ---- page -------------------------------------------------------------------------------------

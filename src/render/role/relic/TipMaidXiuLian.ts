@@ -60,6 +60,10 @@ export class TipMaidXiuLian extends TipsCmn<Views['xiulian1'], Shown> {
   private refresh() {
     if (this.isOpen) this.Draw();
   }
+  /** The older the server, the more a journey brings. */
+  override drawLocks() {
+    this.refresh();
+  }
 
   override InitLay() {
     const { listWay } = this.uiView!;
