@@ -40,6 +40,8 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
    */
   private pendingView: View | undefined;
   private isLoading = false;
+  /** The view is open or will be: after it has closed, its files are less urgent than others. */
+  private isAwaited = false;
   /** Atlases and pictures being loaded. */
   private readonly pending = new Set<string>();
   private readonly atlases: readonly string[];
@@ -106,7 +108,9 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
 
   private load(loader: TaskLoader, path: string) {
     this.pending.add(path);
-    loader.RunWithUrl(path, handler(this, this.arrived, [path]));
+    this.isAwaited = true;
+    const done = handler(this, this.arrived, [path]);
+    loader.RunWithUrl(path, done, undefined, undefined, () => this.isAwaited);
   }
   private arrived(path: string) {
     this.pending.delete(path);
@@ -151,6 +155,7 @@ export class ImgApe extends Emitter<{ loaded: [ImgApe] }> {
   }
 
   private viewHidden() {
+    this.isAwaited = false;
     if (this.currentView?.cacheImg) return;
     this.delRef();
     mainTimer.once(FREE_DELAY_MS, this, this.freeDisplayObjects);

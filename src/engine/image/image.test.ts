@@ -126,6 +126,7 @@ describe('loading', () => {
 
   test('a picture that loads late does not replace a newer one', async () => {
     const image = stage.addChild(new Image('wide.png'));
+    await Promise.resolve(); // The first load has begun.
     image.skin = 'tall.png';
     await Promise.all([arrival('wide.png'), arrival('tall.png')]);
     runResultQueue();

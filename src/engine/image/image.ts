@@ -110,11 +110,13 @@ export class Image extends Node {
     this.isKnown = false;
     this.isAwaited = true;
     this.waits();
-    const atlas = loader.atlasOf?.(this._skin);
-    loader.load(atlas ?? this._skin, atlas ? 'atlas' : 'image', {
+    const { _skin: path } = this;
+    const atlas = loader.atlasOf?.(path);
+    loader.load(atlas ?? path, atlas ? 'atlas' : 'image', {
       // Hidden nodes have no display object.
       priority: this.displayObject ? 3 : IDLE,
-      done: handler(this, this.arrived, [this._skin]),
+      done: handler(this, this.arrived, [path]),
+      isAwaited: () => this.displayed && this._skin === path,
     });
   }
 

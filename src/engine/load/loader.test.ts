@@ -176,6 +176,31 @@ describe('loading', () => {
     expect(read).toEqual(['a.json', 'song.json', 'b.json', 'song.json']);
   });
 
+  test('files for which nobody waits any more make way for others, but load later or when they are needed again', async () => {
+    const files = ['begun', 'queued', 'shared', 'new'].map((name) => `${name}.json`);
+    for (const path of files) put(path, '1');
+    const [begun, queued, shared, latest] = files as [string, string, string, string];
+    let isOpen = true;
+    const isAwaited = () => isOpen;
+    vi.mocked(loader.open).mockImplementationOnce(function (this: Files, path) {
+      read.push(path);
+      return new Promise((_, reject) => this.signal!.addEventListener('abort', reject));
+    });
+    loader.load(begun, 'json', { done, isAwaited });
+    await Promise.resolve();
+    for (const path of [queued, shared]) loader.load(path, 'json', { done, isAwaited });
+    loader.load(shared, 'json', { done, priority: 4 });
+    isOpen = false;
+    loader.load(latest, 'json', { done, priority: 4 });
+    await settle(3);
+    expect([read, loader.isBusy]).toEqual([[begun, shared, latest], false]);
+
+    isOpen = true;
+    loader.load(queued, 'json', { done, isAwaited });
+    await settle(6);
+    expect(read.slice(3).sort()).toEqual([begun, queued]);
+  });
+
   test('a load cancelled while it is decoded ends silently, and the next one for its path is answered', async () => {
     put('song.json', '2');
     let decode = (_: unknown) => {};

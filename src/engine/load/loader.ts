@@ -41,12 +41,22 @@ export interface LoadOptions {
   progress?: Handler<[share: number]> | undefined;
   /** Called exactly once, with the resource, or with undefined if loading failed. */
   done?: Handler<[resource: any, info: LoadInfo]> | undefined;
+  /**
+   * Whether the caller still waits; by default always. A file for which nobody waits any more loads
+   * after all others.
+   */
+  isAwaited?: (() => boolean) | undefined;
+}
+
+interface Caller {
+  priority: number;
+  isAwaited: (() => boolean) | undefined;
 }
 
 interface Task {
   path: string;
   kind: ResourceKind;
-  priority: number;
+  callers: Caller[];
   keep: boolean;
   begun: boolean;
   interruption: AbortController;
@@ -75,12 +85,14 @@ export class Loader extends Files {
   /** Paths whose last load failed, so that repeated failures are reported only once. */
   private readonly failed = new Set<string>();
   private running = 0;
+  /** `beginLoads` will run at the end of the current call. */
+  private isBeginning = false;
   /** When something urgent was last loading. */
   private busyAt = 0;
 
   /** Requests for a path that is cached or already loading share one load. */
   load(path: string, kind: ResourceKind, options: LoadOptions = {}) {
-    const { priority = 2, keep = true, progress, done } = options;
+    const { priority = 2, keep = true, progress, done, isAwaited } = options;
     const known = this.get(path);
     if (known !== undefined) {
       if (done) queueResult(done, done.run, [known, { url: path }]);
@@ -88,18 +100,18 @@ export class Loader extends Files {
     }
     const task = this.tasks.get(path) ?? this.queue(path, kind);
     // Sorts all loads requested together by priority before the first one starts.
-    if (priority < task.priority) queueMicrotask(() => this.beginNext());
-    task.priority = Math.min(task.priority, priority);
+    if (!this.isBeginning) queueMicrotask(() => this.beginLoads());
+    this.isBeginning = true;
+    task.callers.push({ priority, isAwaited });
     task.keep ||= keep;
     task.cleared = false;
     if (progress) task.progress.push(progress);
     if (done) task.done.push(done);
-    if (priority < IDLE) this.interruptIdle();
   }
 
   /** Whether anything is loading that somebody may be waiting for. */
   get isBusy(): boolean {
-    for (const { priority } of this.tasks.values()) if (priority < IDLE) return true;
+    for (const task of this.tasks.values()) if (urgencyOf(task) < IDLE) return true;
     return false;
   }
 
@@ -136,7 +148,7 @@ export class Loader extends Files {
   /** Cancels a load that hasn't started or is idle. Its callers receive undefined. */
   cancel(path: string) {
     const task = this.tasks.get(path);
-    if (!task || (task.begun && task.priority < IDLE)) return;
+    if (!task || (task.begun && task.callers.some(({ priority }) => priority < IDLE))) return;
     task.interruption.abort();
     this.finish(task, undefined, true);
   }
@@ -145,7 +157,7 @@ export class Loader extends Files {
     const task: Task = {
       path,
       kind,
-      priority: Number.POSITIVE_INFINITY,
+      callers: [],
       keep: false,
       begun: false,
       interruption: new AbortController(),
@@ -161,25 +173,31 @@ export class Loader extends Files {
   private get next(): Task | undefined {
     let next: Task | undefined;
     for (const task of this.tasks.values()) {
-      if (!task.begun && (!next || task.priority < next.priority)) next = task;
+      if (!task.begun && (!next || urgencyOf(task) < urgencyOf(next))) next = task;
     }
     return next;
   }
 
-  private beginNext() {
-    if (this.running >= MAX_CONCURRENT_LOADS) return;
-    const { next } = this;
-    if (next && next.priority < IDLE) return void this.run(next);
-    const wait = this.busyAt + IDLE_DELAY_MS - mainTimer.now;
-    if (next) mainTimer.once(Math.max(0, wait), this, this.beginIdle);
+  private beginLoads() {
+    this.isBeginning = false;
+    if (this.isBusy) this.interruptIdle();
+    while (this.running < MAX_CONCURRENT_LOADS) {
+      const { next } = this;
+      if (!next) return;
+      if (urgencyOf(next) >= IDLE) {
+        const wait = this.busyAt + IDLE_DELAY_MS - mainTimer.now;
+        mainTimer.once(Math.max(0, wait), this, this.beginIdle);
+        return;
+      }
+      this.run(next);
+    }
   }
   private beginIdle() {
     const { next } = this;
     if (next && !this.running) this.run(next);
   }
   private interruptIdle() {
-    for (const { priority, interruption } of this.tasks.values())
-      if (priority >= IDLE) interruption.abort();
+    for (const task of this.tasks.values()) if (urgencyOf(task) >= IDLE) task.interruption.abort();
   }
 
   private async run(task: Task) {
@@ -201,19 +219,19 @@ export class Loader extends Files {
       if (signal.aborted) {
         this.running--;
         task.begun = false;
-        return this.beginNext();
+        return this.beginLoads();
       }
       if (!this.failed.has(task.path)) reportError(error, `load ${task.path}`);
       this.failed.add(task.path);
       if ((error as Error).cause === 404) this.fileMissing?.();
     }
     this.running--;
-    if (task.priority < IDLE) this.busyAt = mainTimer.now;
+    if (urgencyOf(task) < IDLE) this.busyAt = mainTimer.now;
     const { free } = kindOf(task.kind);
     // Cancelled while it was decoded: the path may have been requested again meanwhile.
     if (this.tasks.get(task.path) !== task) {
       if (resource !== undefined) free?.(resource);
-      return this.beginNext();
+      return this.beginLoads();
     }
     if (resource !== undefined) {
       this.hold(task, resource);
@@ -222,7 +240,7 @@ export class Loader extends Files {
     this.finish(task, resource, task.cleared && resource === undefined);
     // Free it only after the waiting callbacks, which may still show it.
     if (task.cleared && resource !== undefined && free) queueResult(null, free, [resource]);
-    this.beginNext();
+    this.beginLoads();
   }
 
   private hold({ path, kind, keep, cleared }: Task, resource: unknown) {
@@ -237,6 +255,15 @@ export class Loader extends Files {
     const info: LoadInfo = cancelled ? { url: task.path, cancelled } : { url: task.path };
     for (const done of task.done) queueResult(done, done.run, [resource, info]);
   }
+}
+
+/** The highest priority among the callers that still wait; infinite if none does. */
+function urgencyOf({ callers }: Task): number {
+  let urgency = Number.POSITIVE_INFINITY;
+  for (const { priority, isAwaited } of callers) {
+    if (priority < urgency && (!isAwaited || isAwaited())) urgency = priority;
+  }
+  return urgency;
 }
 
 function tell(task: Task, share: number) {

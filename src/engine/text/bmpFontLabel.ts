@@ -49,7 +49,10 @@ export class BmpFontLabel extends Label {
     const font = loader.get<'bitmapFont'>(path);
     if (font) this.take(font);
     else if (this.displayed) {
-      loader.load(path, 'bitmapFont', { done: handler(this, this.arrived) });
+      loader.load(path, 'bitmapFont', {
+        done: handler(this, this.arrived),
+        isAwaited: () => this.displayed,
+      });
     }
   }
 

@@ -12,6 +12,7 @@ interface Request {
   done: Handler | undefined;
   progress: Handler | undefined;
   priority: number;
+  isAwaited: (() => boolean) | undefined;
   /** Number of failed attempts. */
   fails: number;
 }
@@ -71,8 +72,9 @@ export class TaskLoader {
     done?: Handler,
     progress?: Handler,
     priority = this.how.priority ?? LAST,
+    isAwaited?: () => boolean,
   ) {
-    this.load({ path, done, progress, priority, fails: 0 });
+    this.load({ path, done, progress, priority, isAwaited, fails: 0 });
   }
 
   AddTaskRef_Once(owner: object, name: string) {
@@ -124,6 +126,7 @@ export class TaskLoader {
     const isAtlas = this.how.load === 'skeleton' && request.path.endsWith('.json');
     loader.load(request.path, isAtlas ? 'atlas' : (this.how.load ?? 'bytes'), {
       priority: request.priority,
+      isAwaited: request.isAwaited,
       keep: this.how.kept ?? false,
       progress: request.progress,
       done: handler(this, this.loaded, [request]),

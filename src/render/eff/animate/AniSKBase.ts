@@ -151,8 +151,12 @@ export abstract class AniSKBase extends Skeleton {
     const known = loader.get<'skeleton'>(url);
     // The file may have been freed while the node was off the stage.
     if (known !== this.template) this.template = undefined;
-    if (known) this.resLoaded(known);
-    else LoaderTaskFactory.me.GetLoader(this.kind).RunWithUrl(url, handler(this, this.onLoaded));
+    if (known) return this.resLoaded(known);
+    const done = handler(this, this.onLoaded);
+    const isAwaited = () => !!this.m_SkLB && url === this.url;
+    LoaderTaskFactory.me
+      .GetLoader(this.kind)
+      .RunWithUrl(url, done, undefined, undefined, isAwaited);
   }
 
   private onLoaded(template: SkeletonTemplate | undefined, { url }: { url: string }) {

@@ -14,7 +14,10 @@ export class FigureKeeper {
     this.kept = models.map((model) => resPath('avatar', model, `${model}.sk`));
     for (const url of this.kept.filter((one) => !before.includes(one))) {
       holderOf(url).checkAddRef(this);
-      LoaderTaskFactory.me.GetLoader('avatar').RunWithUrl(url);
+      const isAwaited = () => this.kept.includes(url);
+      LoaderTaskFactory.me
+        .GetLoader('avatar')
+        .RunWithUrl(url, undefined, undefined, undefined, isAwaited);
     }
     for (const url of before) if (!this.kept.includes(url)) holderOf(url).checkDelRef(this);
   }
