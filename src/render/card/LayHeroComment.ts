@@ -148,8 +148,8 @@ export class LayHeroComment extends MgrCmn<Views['yingxiongxinxi1']> {
 
   Op_DoComit() {
     const { text } = this.uiView!.inputWords;
-    if (GlobalData.MyLev() < GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV))
-      return TipMsg.messageLocal(LEVEL_TOO_LOW);
+    const level = GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV);
+    if (GlobalData.MyLev() < level) return TipMsg.messageLocal(LEVEL_TOO_LOW, [level]);
     if ([...text].length > MAX_LENGTH) return TipMsg.messageLocal(TOO_LONG);
     if (!text.trim()) return TipMsg.messageLocal(EMPTY);
     const checked = handler(this, this.checked, [this.m_Card, text]);

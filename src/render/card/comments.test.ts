@@ -61,6 +61,6 @@ test('beginners can read comments, but not write them', async () => {
   await play({ level: 5 });
   await open();
   await say('你好');
-  expect(said()).toContain('等级不足，还不能评论');
+  expect(said()).toContain('30级后可以评论');
   expect(box.uiView!.inputWords.text).toBe('你好');
 });
