@@ -5,8 +5,6 @@ import { ScaleButton } from './ScaleButton';
 
 /** Interval between repetitions in ms. */
 const REPEAT_MS = 100;
-/** Maximum duration of a tap in ms. */
-const MAX_TAP_MS = 500;
 
 export class MDownBtn extends ScaleButton {
   /** Called repeatedly. */
@@ -23,7 +21,7 @@ export class MDownBtn extends ScaleButton {
     this.on('click', this, this.tapped);
   }
   private tapped() {
-    if (mainTimer.now - this._downT < MAX_TAP_MS) this.downHandler!.run();
+    this.downHandler!.run();
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {

@@ -102,7 +102,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   private isOpening = false;
   /** The view for which `InitLay` has run. */
   private initialised: View | undefined;
-  private m_BeforeOpenTime = Number.NaN;
+  m_BeforeOpenTime = Number.NaN;
   /** Sequence number of the last request to open it: panels requested earlier have lower ones. */
   turn = 0;
   /** Called once the manager is open; dropped if it is closed before. */

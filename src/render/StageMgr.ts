@@ -272,8 +272,9 @@ export class StageMgr implements IEventMsgNotice {
   /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
     // Windows that open by themselves appear while the player is about to tap something else.
-    const isAnswer = !this.queue.hasOpened(cfg.cmder!);
-    for (const node of [view, this.shield.sheet]) node.ignoreEarlyClicks(undefined, isAnswer);
+    const manager = cfg.cmder!;
+    const requestedAt = this.queue.hasOpened(manager) ? undefined : manager.m_BeforeOpenTime;
+    for (const node of [view, this.shield.sheet]) node.ignoreEarlyClicks(undefined, requestedAt);
     // The city and the road only lead on.
     view.isFree = cfg.fixUI || ((button) => isFree(cfg.cmder!, button));
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);

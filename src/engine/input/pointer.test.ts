@@ -208,20 +208,22 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:button']);
   });
 
-  test.each<[string, ms: number, x: number, isAnswer: boolean, goesOn: boolean, counts: boolean]>([
-    ['elsewhere count', 400, 300, true, false, true],
+  test.each<
+    [string, ms: number, x: number, isRequested: boolean, goesOn: boolean, counts: boolean]
+  >([
+    ['elsewhere count, however long it has loaded', 1500, 300, true, false, true],
     ['at the same place are ignored', 400, 50, true, false, false],
     ['on a button that continues the last one count', 400, 50, true, true, true],
     ['are ignored if it opened by itself', 400, 300, false, false, false],
-    ['are ignored if it took too long', 1500, 300, true, false, false],
-  ])('in the first moment of a page %s', (_, ms, x, isAnswer, goesOn, counts) => {
+  ])('in the first moment of a page %s', (_, ms, x, isRequested, goesOn, counts) => {
     const door = add(stage, new Control(), 'door', 0, 0, 100);
     tap(50, 50);
+    const requestedAt = performance.now();
     vi.advanceTimersByTime(ms);
     const page = add(stage, new Node(), 'page', 0, 0, 400);
     const button = add(page, new Control(), 'button', 0, 0, 400);
     if (goesOn) button.continues = door;
-    page.ignoreEarlyClicks(undefined, isAnswer);
+    page.ignoreEarlyClicks(undefined, isRequested ? requestedAt : undefined);
     hear(button, 'click');
     vi.advanceTimersByTime(20);
     tap(x, 50);
@@ -342,6 +344,15 @@ describe('drags', () => {
     node.on('press', node, (input) => input.drag(node, options));
     return node;
   }
+
+  test('need more than a tapping finger slides', () => {
+    const house = add(map({}), new Node(), 'house', 0, 0, 100);
+    hear(house, 'click');
+    pointer.down(50, 50);
+    pointer.move(54, 66);
+    pointer.up();
+    expect(heard).toEqual(['house click:house']);
+  });
 
   test("take the pointer from nodes inside, and don't click", () => {
     const node = map({});

@@ -11,8 +11,11 @@ import type { PointerEventName } from './pointerEvents';
 import { notify, PointerInput, pathOf, send, targetOf } from './pointerInput';
 import { Press } from './press';
 
-/** Movement below this distance doesn't start a drag, in design pixels. */
-const DRAG_THRESHOLD = 16;
+/**
+ * Movement below this distance doesn't start a drag, in design pixels: a tapping finger slides by
+ * 8 px of a phone's screen.
+ */
+const DRAG_THRESHOLD = 20;
 const DOUBLE_CLICK_TIME = 300;
 /**
  * Quick taps at the same place within this time count as one burst, in ms: players tap fast to skip
@@ -157,8 +160,8 @@ export class Pointer {
    */
   private isExpected(node: Node, { target, time, at }: Click, isQuick: boolean): boolean {
     const { lastClick: last } = this;
-    const { isAnswer, appearedAt } = node;
-    if (!last || !isAnswer || time < appearedAt || appearedAt - last.time > PAUSE) return false;
+    const { requestedAt, appearedAt } = node;
+    if (!last || time < appearedAt || requestedAt - last.time > PAUSE) return false;
     return !isNear(last.at, at) || (!isQuick && continues(target, last.target));
   }
 

@@ -521,10 +521,10 @@ export class Node extends Emitter<NodeEvents> {
   appearedAt = 0;
   clicksCountFrom = 0;
   /**
-   * Whether the node may be what the player wanted with the last tap. Then the pause only holds for
-   * taps at the same place.
+   * When the node was requested; Infinity if it appears by itself. If that was right after a tap,
+   * the player expects it, and the pause only holds for taps at the same place.
    */
-  isAnswer = false;
+  requestedAt = Number.POSITIVE_INFINITY;
   /**
    * Whether a tap on the node or a control inside it is free; if false, it surely costs something.
    * Undefined leaves the answer to the nodes around it.
@@ -552,8 +552,8 @@ export class Node extends Emitter<NodeEvents> {
    * Ignores clicks for a moment, because the node has appeared or changed its meaning unexpectedly
    * and they were meant for what was there before. The pause starts again when that is drawn.
    */
-  ignoreEarlyClicks(ms = REACTION_MS, isAnswer = false) {
-    this.isAnswer = isAnswer;
+  ignoreEarlyClicks(ms = REACTION_MS, requestedAt = Number.POSITIVE_INFINITY) {
+    this.requestedAt = requestedAt;
     this.appearedAt = Math.ceil(performance.now());
     this.clicksCountFrom = this.appearedAt + ms;
     unseen.set(this, ms);

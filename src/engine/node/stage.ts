@@ -236,7 +236,7 @@ export class Stage extends Node {
   /** Slow phones draw a new page so late that players would still tap what they saw before. */
   private pauseClicks(isSeen: boolean) {
     for (const [node, ms] of unseen) {
-      if (isSeen) node.ignoreEarlyClicks(ms, node.isAnswer);
+      if (isSeen) node.ignoreEarlyClicks(ms, node.requestedAt);
       else node.appearedAt = node.clicksCountFrom = Number.POSITIVE_INFINITY;
     }
     if (isSeen) unseen.clear();

@@ -150,7 +150,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   override Draw() {
     this.stop();
     // A slow phone still shows the last list: the next tap there must not pay for this one.
-    if (this.isNext) this.uiView!.ignoreEarlyClicks(0, true);
+    if (this.isNext) this.uiView!.ignoreEarlyClicks(0, 0);
     mainTimer.once(LIGHT_DELAY, this, this.shine);
     GlobalRef.s_Sound.PlayEffVoice(ESoundNames.ESoundNames_GotItem);
     this.uiView!.ani1.play(0, false);
