@@ -22,6 +22,7 @@ import { find, read, said, tap, until } from '../../../tests/player';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { MgrFightStatic } from '../battle/MgrFightStatic';
 import { TipsFmMember } from './fm/TipsFmMember';
+import { TipsFmRwds } from './fm/TipsFmRwds';
 import { TipsSkillReset } from './TipsSkillReset';
 
 let ann: Player;
@@ -187,6 +188,9 @@ test('four players hold the lid, and an unclaimed reward arrives the next day', 
     await until(() => read('labCP').then((count) => count === `${helpers + 1}/4`));
   }
   expect(GlobalRef.s_fm.state).toBe(2);
+  // The page's windows close with it.
+  TipsFmRwds.getMe().TurnOn();
+  await until(() => TipsFmRwds.getMe().isOpen);
   const { world } = ann;
   world.switches.ahead += world.tomorrow - world.now;
   world.tick();
@@ -195,4 +199,5 @@ test('four players hold the lid, and an unclaimed reward arrives the next day', 
     0,
     expect.arrayContaining(['封魔奖励补寄']),
   ]);
+  expect(TipsFmRwds.getMe().isOpen).toBe(false);
 });

@@ -46,7 +46,7 @@ export class MgrIntensify extends MgrCmn<Views['bianqiang4']> {
     };
   }
   private newDay() {
-    if (this.isOpen) this.TurnOff();
+    this.dayEnds();
     this.checkDots();
   }
 

@@ -222,7 +222,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.updateDoubleTip(this.luck.some(isSpecial));
   }
   private newDay() {
-    this.TurnOff();
+    this.dayEnds();
     this.updateDoubleTip();
     this.watchHours();
   }

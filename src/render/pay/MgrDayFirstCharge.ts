@@ -57,7 +57,7 @@ export class MgrDayFirstCharge extends MgrCmn<Views['shouchong1']> {
   }
   private dayCame() {
     this.log = 0;
-    this.TurnOff();
+    this.dayEnds();
     this.ChkRD();
   }
   private logCame({ dailychargelog }: stCretCharBase) {

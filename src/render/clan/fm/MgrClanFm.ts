@@ -127,7 +127,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     this.refresh();
   }
   private forgetDay() {
-    this.TurnOff();
+    this.dayEnds();
     this.allTeamList = [];
     this.chkRd();
   }
