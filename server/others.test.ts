@@ -21,14 +21,18 @@ const named = (name: string) => ({ szName: `s1.${name}`, dwOnlyId: 0 });
 const found = (client: TestClient, szClanName: string) =>
   client.resultOf('6.2', { szClanName, szNotice: '进门擦脚', bAuto: 1, levLimit: 1 });
 
-test('friends hear whom a player lends, and that nobody is lent on the next day', async () => {
+async function befriended() {
   const { server, ann, bob } = await begin();
   ann.ask('10.3', { btType: FriendList.friends, ...named('Bob') });
   await bob.hear('10.8');
   bob.ask('10.3', { btType: FriendList.requests, ...named('Ann') });
   // Tasks count new friends for both.
   await Promise.all([ann.hear('9.45'), bob.hear('9.45')]);
+  return { server, ann, bob };
+}
 
+test('friends hear whom a player lends, and that nobody is lent on the next day', async () => {
+  const { server, ann, bob } = await befriended();
   const offered = async () => {
     let { pageId, infos } = await bob.hear('10.35');
     while (pageId) ({ pageId, infos } = await bob.hear('10.35'));
@@ -39,6 +43,21 @@ test('friends hear whom a player lends, and that nobody is lent on the next day'
   expect(await offered()).toEqual(['s1.Ann']);
   passDays(server, 1);
   await expect.poll(offered).toEqual([]);
+});
+
+test('a hero stays hired for the day when his owner is no longer a friend', async () => {
+  const { ann, bob } = await befriended();
+  ann.inbox = [];
+  bob.inbox = [];
+  const cardonlyId = heroes(ann.player).all[5]!.cardonlyid;
+  expect(await ann.codeOf('13.11', { cardonlyId })).toBe(0);
+  expect(await bob.codeOf('13.12', { onlyId: ann.player.id, cardonlyId })).toBe(0);
+  ann.ask('10.23', { btType: FriendList.friends, ...named('Bob') });
+  const lists = async () => {
+    const { infos, hireLog } = await bob.hear('10.35');
+    return [infos.length, hireLog.map(({ onlyId }) => onlyId)];
+  };
+  await expect.poll(lists).toEqual([0, [ann.player.id]]);
 });
 
 test('officers hear that an applicant has founded a guild, and members of their tasks when they are admitted', async () => {

@@ -64,9 +64,16 @@ function shownLent(owner: Player): Given<stDispatchAndHireSimpleData>[] {
  */
 export function tellSupport(player: Player) {
   const fromType = 0;
-  const hired = hiredIn(player, COMPANY).map(({ owner }) => owner);
   const infos = friendsOf(player).flatMap(shownLent);
-  const hireLog = infos.filter(({ onlyId }) => hired.includes(onlyId!));
+  // Also those whose owner is no longer a friend: nobody else can be hired on that day.
+  const hireLog = hiredIn(player, COMPANY).map(
+    ({ owner, of, power }) =>
+      infos.find(({ onlyId }) => onlyId === owner) ?? {
+        onlyId: owner,
+        cardonlyid: of!,
+        scoreVal: power,
+      },
+  );
   player.send('10.35', { fromType, pageId: TO_HIRE, infos, hireLog });
   player.send('10.35', { fromType, pageId: LENT, infos: shownLent(player), hireLog });
 }

@@ -189,7 +189,7 @@ test('four players hold the lid, and an unclaimed reward arrives the next day', 
   }
   expect(GlobalRef.s_fm.state).toBe(2);
   // The page's windows close with it.
-  TipsFmRwds.getMe().TurnOn();
+  TipsFmRwds.getMe().open({});
   await until(() => TipsFmRwds.getMe().isOpen);
   const { world } = ann;
   world.switches.ahead += world.tomorrow - world.now;
