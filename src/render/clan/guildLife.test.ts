@@ -174,6 +174,8 @@ test('after the deadline no helpers are called or paid, and the reward is marked
   GlobalRef.s_fm.TurnOff();
   GlobalRef.s_fm.TurnOn();
   await until(() => !GlobalRef.s_fm.isParting);
+  // After a change of guild the sealing isn't there either, but counts for today.
+  expect(GlobalRef.s_fm.state).toBe(3);
 });
 
 test('four players hold the lid, and an unclaimed reward arrives the next day', async () => {

@@ -129,6 +129,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   private forgetDay() {
     this.dayEnds();
     this.allTeamList = [];
+    if (this.m_data) this.m_data = { ...this.m_data, dailycreatetimes: 0, dailyassisttimes: 0 };
     this.chkRd();
   }
   private refresh() {
@@ -183,7 +184,8 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
   }
   get state(): number {
     const { ownCircle } = this;
-    if (!ownCircle) return State.none;
+    // Today's sealing may have remained in another guild.
+    if (!ownCircle) return this.m_data?.dailycreatetimes ? State.claimed : State.none;
     if (timeLeft(ownCircle, serverSeconds())) return State.runs;
     return cellIn(ownCircle)?.isawardgot ? State.claimed : State.done;
   }
