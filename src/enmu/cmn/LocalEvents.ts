@@ -103,6 +103,8 @@ export interface LocalEvents {
   UIE_MainPLev: stCretValueChange;
   UIE_PLevChanged: { oldLv: number; curLv: number };
   UIE_VipLevChange: { value: number } | undefined;
+  /** A full hour has begun by the server's clock: modes open and close then. */
+  UIE_Hour: Nothing;
   /** The fight score changed. */
   UIE_AbiChange: { role: RecordCret };
   /** The world level changed. */

@@ -24,8 +24,9 @@ import type {
 } from '#netData';
 import { beginOf, dayOf } from '#utils/calendar';
 import { gameArgs } from '#utils/gameArgs';
-import { player } from '#utils/player';
-import { DAY, MINUTE } from '#utils/seconds';
+import { player, serverSeconds } from '#utils/player';
+import { DAY, HOUR, MINUTE } from '#utils/seconds';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
 import type { BagContents, ItemUpdate, RoleLooks } from '../cusCmd/adapters';
@@ -117,6 +118,9 @@ export class LogicMgr {
   private owner: OnlyId = 0;
   /** The last announced level. The new one may come with the looks before it is announced. */
   private level = 0;
+  /** Start of the next full hour by the server's clock, in seconds. */
+  private nextHour = 0;
+  private readonly untilHour = new TimerOfSvr();
 
   constructor(
     private readonly leader: LogicMsgHandler,
@@ -131,6 +135,7 @@ export class LogicMgr {
     tables.makeItem = makeItem;
     tables.openDay = () => this.rec.SvrOpenDay;
     tables.jobOfHero = jobOfHero;
+    this.untilHour.ListenFun = handler(this, (left) => left || this.hourBegins());
   }
 
   // ---- character -------------------------------------------------------------------------------
@@ -202,6 +207,7 @@ export class LogicMgr {
     rec.Only64ID = body.onlyid;
     rec.LeaderID = body.selmaincard;
     rec.SvrSecs = body.dwSvrTime;
+    this.awaitHour();
     rec.CreateRole = body.rolecreatetime;
     setCreationTime(body.rolecreatetime, body.dwSvrTime);
     rec.WorldLevel = body.worldlev;
@@ -227,6 +233,26 @@ export class LogicMgr {
     rec.PlatFormID = body.platid;
     rec.SvrOpenTime = body.svropendate;
     rec.SvrSecs = body.dwSystemTime;
+    this.awaitHour();
+  }
+  /**
+   * Waits for the next full hour. It begins immediately if a correction has moved the clock beyond
+   * it.
+   */
+  private awaitHour() {
+    const now = serverSeconds();
+    const next = HOUR * (Math.floor(now / HOUR) + 1);
+    this.nextHour = Math.min(this.nextHour || next, next);
+    this.untilHour.StartRun(Math.max(0, this.nextHour - now) * 1000, HOUR * 1000);
+  }
+  /**
+   * Modes open and close at full hours. What the server sends then may arrive while our clock still
+   * shows the hour before.
+   */
+  private hourBegins() {
+    this.nextHour = 0;
+    this.awaitHour();
+    this.publish('UIE_Hour');
   }
 
   /** The client's clock may be a little late, and would take the new day for yesterday. */
@@ -234,6 +260,7 @@ export class LogicMgr {
     const { rec } = this;
     const midnight = beginOf(dayOf(rec.SvrSecs) + 1);
     if (midnight - rec.SvrSecs < MINUTE) rec.SvrSecs = midnight;
+    this.awaitHour();
   }
 
   /** The score of the main line-up is the player's power. */

@@ -5,6 +5,7 @@ import { classes, http, onError } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { AnyNotice } from '#frame/Notice';
 import { player } from '#utils/player';
+import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { loadTable } from '../../../tests/loadTable';
 import { GlobalRef } from '../cmn/GlobalRef';
 import { RenderMgr } from '../cmn/RenderMgr';
@@ -183,6 +184,24 @@ describe('the role', () => {
       5e9, 8,
     ]);
     expect(raised()).toEqual(['UIE_MainPlayerAttChange']);
+  });
+
+  test('announces each full hour, also if a correction moves the clock into it', () => {
+    const later = (ms: number) => {
+      vi.advanceTimersByTime(ms);
+      TimerOfSvr.Update();
+      return raised().includes('UIE_Hour');
+    };
+    vi.useFakeTimers();
+    const noon = 1_700_020_800;
+    receive('2.13', { dwSystemTime: noon - 2 });
+    later(0);
+    expect(later(1000)).toBe(false);
+    receive('2.13', { dwSystemTime: noon });
+    expect(later(0)).toBe(true);
+    expect(later(3_599_000)).toBe(false);
+    expect(later(1000)).toBe(true);
+    vi.useRealTimers();
   });
 
   test('reports to the server when it is ready', () => {

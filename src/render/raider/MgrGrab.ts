@@ -103,8 +103,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
       '31.47': this.OnMatch,
       '31.48': this.SyncTask,
       '2.47': this.RedDot,
-      // Midnight, when the night without raids begins.
-      '28.29': this.DrawBase,
+      // The night without raids begins and ends.
+      UIE_Hour: this.DrawBase,
       UIE_MainPLev: this.RedDot,
     };
   }

@@ -67,6 +67,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
       '31.11': this.fought,
       '31.13': ({ thecode }: pbRewardBossBuyRet) => this.answered('31.13', thecode),
       '28.29': this.refresh,
+      UIE_Hour: this.refresh,
       UIE_ConInited: this.refresh,
       UIE_MainPLev: this.refresh,
     };
