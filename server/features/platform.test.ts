@@ -26,10 +26,12 @@ test('the server list begins with the one last played, and logins are signed', a
     fetchFrom(server, '/platform/checkLogin', { openId, timestamp: time, sign });
   expect(await check(account)).toEqual({ code: 0 });
   expect(await check('Bob')).toEqual({ code: 1 });
+  expect(args.hasRole).toBe('false');
 
   const line = await login(server, 'Ann', 2);
   line.ask('1.9', { name: 'Ann' });
   await line.hear('1.10');
+  expect((await fetchFrom(server, '/gameArgs?account=Ann')).hasRole).toBe('true');
   const list = await fetchFrom(server, '/platform/serverlist.php?account=Ann');
   expect(list.data.map(({ id }: { id: number }) => id)).toEqual([2, 1, 3]);
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });

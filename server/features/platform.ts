@@ -76,6 +76,7 @@ function launch({ fields, site, cookies, setCookie }: WebRequest, world: World):
     build: buildNow(),
     account,
     urlVal: loginOf(world, account),
+    hasRole: String(rolesOf(world, accountOf(world, account)).length > 0),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,

@@ -8,6 +8,7 @@ import { EffUtils } from '#render/eff/EffUtils';
 import { MgrCmn } from '#render/MgrCmn';
 import { StageMgr } from '#render/StageMgr';
 import { TipMsg } from '#render/tips/TipMsg';
+import { gameArgs } from '#utils/gameArgs';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RenderMgr } from '../cmn/RenderMgr';
@@ -47,11 +48,11 @@ export class LayCreatePlayer extends MgrCmn<Views['denglu1']> {
   private static stopWaiting = () => {};
 
   /**
-   * On a new device, loads these pictures before those of the city, unless the player already has a
-   * character.
+   * Loads these pictures before those of the city, unless the player is known to have a character:
+   * the login confirms it only later.
    */
   static async fetchForNewcomer() {
-    if (storage.getItem(HAS_PLAYED)) return;
+    if (storage.getItem(HAS_PLAYED) || gameArgs.get('hasRole') === 'true') return;
     const entry = new Promise<void>((resolve) => {
       LayCreatePlayer.stopWaiting = resolve;
     });
