@@ -5,7 +5,7 @@
 
 import { classOf } from '#classes';
 import { setButtonCD } from '#customUI/setButtonCD';
-import { ColorFilter, type Handler, handler, mainTimer, storage } from '#engine';
+import { ColorFilter, type Handler, handler, loader, mainTimer, storage } from '#engine';
 import { Failure } from '#enmu/cmn/Failure';
 import { FunctionID } from '#enmu/FunctionID';
 import { GlobalID } from '#enmu/GlobalID';
@@ -77,6 +77,8 @@ const SHADOW_MS = 4000;
 const SHADOW = [new ColorFilter([0, 0, 0, 0, 110, 0, 0, 0, 0, 30, 0, 0, 0, 0, 24, 0, 0, 0, 1, 0])];
 const WORDS_MS = 1000;
 const LOCK_MS = 800;
+/** Interval for checking whether the connection is idle. */
+const IDLE_CHECK_MS = 200;
 
 /** Players who summon before completing this task are counted in the statistics. */
 const FIRST_TASK = 1001;
@@ -314,7 +316,12 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
     lay.tabSummon.selectedIndex = this.m_OpenIdx < 0 ? PREMIUM_TAB : this.m_OpenIdx;
     this.nextShadow();
     mainTimer.loop(SHADOW_MS, this, this.nextShadow);
-    // Preload the results.
+    mainTimer.loop(IDLE_CHECK_MS, this, this.prepareResults);
+  }
+  /** Preloads the results once the hall is complete, so that they delay neither it nor the next page. */
+  private prepareResults() {
+    if (loader.isBusy) return;
+    mainTimer.clear(this, this.prepareResults);
     SumAniPanel.getMe().prepare();
     LayGotItm.getMe().prepare();
   }

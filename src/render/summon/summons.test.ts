@@ -129,6 +129,7 @@ test('nothing more can be summoned while the result is still loading', async () 
   const at = await placeOf('btn10');
   GlobalRef.s_SummonMgr.View!.checkBack.selected = true;
   const list = LayGotItm.getMe();
+  await until(() => list.LApe?.isReady); // The hall has preloaded it.
   list.destroy();
   tapAt(at);
   await until(() => list.isComing);
