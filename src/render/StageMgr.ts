@@ -86,6 +86,8 @@ export class StageMgr implements IEventMsgNotice {
    */
   private turns = 0;
   private lastTurn = 0;
+  /** The latest `openDateTime`. */
+  private lastOpened = 0;
   /** Popups requested before this one belong to the previous player. */
   private logoutTurn = 0;
 
@@ -251,7 +253,8 @@ export class StageMgr implements IEventMsgNotice {
     if (!this.configs.has(view)) this.SetLayCfg(view, { uiStage: float });
     const cfg = this.configs.get(view)!;
     cfg.cmder = manager;
-    cfg.openDateTime = Date.now();
+    // Unique, as a page and its window may open within the same millisecond.
+    cfg.openDateTime = this.lastOpened = Math.max(Date.now(), this.lastOpened + 1);
     view.visible = true;
     if (view.zOrder < 0) cfg.noShield = true;
     if (view.zOrder === LOWEST && cfg.uiStage === float) this.goHome(manager);

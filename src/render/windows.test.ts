@@ -352,6 +352,15 @@ describe('panels on the float layer', () => {
     expect(sticky.isOpen, 'the player has gone elsewhere').toBe(false);
   });
 
+  test('close from the newest on, also if they have opened within the same millisecond', () => {
+    const time = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+    const page = open(panel());
+    const popup = open(Object.assign(panel(), { leavesOthers: true }));
+    time.mockRestore();
+    StageMgr.GetMe().CloseLayInStack();
+    expect([page.isOpen, popup.isOpen]).toEqual([true, false]);
+  });
+
   test('ignore later layout options', () => {
     const one = open(panel({ shieldAlpha: 0.5 }));
     StageMgr.GetMe().SetLayCfg(one.view, { shieldAlpha: 0.1 });
