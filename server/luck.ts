@@ -2,6 +2,12 @@
 
 import { randomInt } from 'node:crypto';
 
+/**
+ * A random number from 0 up to, but excluding, 1. Unlike `Math.random`, which the client uses for
+ * its effects, it gives the same in each run of a test, however many frames that has drawn.
+ */
+export const chance = () => randomInt(2 ** 32) / 2 ** 32;
+
 /** A random entry of a non-empty list, optionally weighted by `sharesOf`. */
 export function oneOf<One>(list: readonly One[], sharesOf: (one: One) => number = () => 1): One {
   let place = randomInt(list.reduce((sum, one) => sum + sharesOf(one), 0));

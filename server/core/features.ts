@@ -21,6 +21,7 @@ import {
   refuse,
   type WebHandler,
 } from '../feature';
+import { chance } from '../luck';
 import type { Hero } from '../player/heroes';
 import { isOpen } from '../player/role';
 import type { Amount } from '../player/wealth';
@@ -207,7 +208,7 @@ export class Features {
    * do.
    */
   live(resident: Player) {
-    const first = Math.floor(Math.random() * this.all.length);
+    const first = Math.floor(chance() * this.all.length);
     const inTurn = [...this.all.slice(first), ...this.all.slice(0, first)];
     inTurn.some((feature) => feature.lives?.(resident));
   }

@@ -13,7 +13,7 @@ import { fullName, withNamesNow } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, ofWorld, type Player, refuse } from '../feature';
 import { give, itemsIn, reward, take } from '../goods';
-import { oneOf } from '../luck';
+import { chance, oneOf } from '../luck';
 import { isOpen } from '../player/role';
 import { companion } from './companion';
 
@@ -43,7 +43,7 @@ type Place = Row<'douwu_cp'>;
 /** Result depends on luck and the beast's level. Better results bring more of the goods. */
 function meet(player: Player, { mapid, name: mapname, items }: Place) {
   const ahead = companion(player).level / STEP - (mapid - 1);
-  const fightret = Math.max(0, Math.min(BEST, Math.floor(Math.random() * 2 + ahead)));
+  const fightret = Math.max(0, Math.min(BEST, Math.floor(chance() * 2 + ahead)));
   const goods = items.slice(0, fightret + 1);
   const { lines } = news(player.world);
   lines.unshift({ fightret, name: fullName(player), mapname, items: itemsIn(goods) });

@@ -24,6 +24,7 @@ import { role } from '../core/accounts';
 import { Deed, did, runsOut } from '../deeds';
 import { answeredBy, type Feature, once, type Player, refuse } from '../feature';
 import { countOf, giveSpoils, reward, take } from '../goods';
+import { chance } from '../luck';
 import { settles, startFight } from '../player/fights';
 import { privilegesAdd } from '../player/privileges';
 import { vipRow } from '../player/recharge';
@@ -123,7 +124,7 @@ function hunt(player: Player, seconds: number, shares = 1): Given<pbAdventureOpt
 /** Items found while hunting. Fractions are rounded up or down at random. */
 function findsOf(row: number, seconds: number): Pair[] {
   const finds = pairsOf(GetLB('maoxianjiangli_cp').getDetail(row)?.prevPrize ?? '');
-  const found = (most: number) => Math.floor((most * seconds) / FINDS_TIME + Math.random());
+  const found = (most: number) => Math.floor((most * seconds) / FINDS_TIME + chance());
   return finds.map(([id, most]) => [id, found(most)]);
 }
 

@@ -9,7 +9,7 @@ import type { pbPublicQuery, stGetGiftByIndex } from '#netData';
 import { listed, multiplied, type Pair, pairsOf, summed } from '#utils/pairs';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { give, showGot, take, unveil } from '../goods';
-import { oneOf } from '../luck';
+import { chance, oneOf } from '../luck';
 import { bag } from '../player/bag';
 import { CONTRACT, giveJoining, join } from '../player/contracts';
 import { needRoom } from '../player/heroes';
@@ -84,7 +84,7 @@ function choose(player: Player, { dwBaseID: id, items: choices }: stGetGiftByInd
 /** Random content for a number of chests. */
 function drawFrom({ rwdRare, rwdGRreat }: { rwdRare: string; rwdGRreat: string }, chests: number) {
   const [rare, best] = [rwdRare, rwdGRreat].map(pairsOf);
-  const drawOne = () => oneOf(Math.random() * BEST_ODDS < 1 ? best : rare);
+  const drawOne = () => oneOf(chance() * BEST_ODDS < 1 ? best : rare);
   return summed(Array.from({ length: chests }, drawOne));
 }
 

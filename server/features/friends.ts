@@ -16,6 +16,7 @@ import {
   type World,
 } from '../feature';
 import { give } from '../goods';
+import { chance } from '../luck';
 import { everybody, introduced, isHere, personNamed } from '../people';
 import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
@@ -233,7 +234,7 @@ function peopleToSuggest(player: Player): Player[] {
     (person.connection ? 0 : 20) +
     (isHere(person) ? 0 : 40) +
     (role(person).zone === role(player).zone ? 0 : 500) +
-    Math.random() * 30;
+    chance() * 30;
   const ranked = world.look(() =>
     everybody(world)
       .filter((one) => !known.has(one.id) && !(player.id in circle(one).asking))

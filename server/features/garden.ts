@@ -18,6 +18,7 @@ import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { answeredBy, type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { reward, take } from '../goods';
+import { chance } from '../luck';
 import { vipLevel } from '../player/recharge';
 import { isOpen } from '../player/role';
 import { hasGardenCard } from './gardenCard';
@@ -192,7 +193,7 @@ function tryToRaise(player: Player, seed: number, quality: number): boolean {
   if (quality >= TOP_QUALITY) refuse(ResultCode.isBest);
   take(player, itemCost ?? [], ResultCode.lacksItems);
   take(player, srcCost ?? [], ResultCode.lacksCopper);
-  return Math.random() * 100 < rate;
+  return chance() * 100 < rate;
 }
 
 /** Raises a seed to the desired quality, for the average price of all attempts that takes. */

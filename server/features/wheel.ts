@@ -23,7 +23,7 @@ import {
   refuse,
 } from '../feature';
 import { give, reward, take } from '../goods';
-import { oneOf } from '../luck';
+import { chance, oneOf } from '../luck';
 import { isOpen } from '../player/role';
 import { changesIn } from '../singles';
 
@@ -129,7 +129,7 @@ function turn(player: Player, { zhuanpantype: type, issingle }: pbQueryZhuanPan)
 
 function draw({ items }: Wheel) {
   const grand = items[GRAND]!;
-  if (grand.limit || Math.random() * GRAND_IN >= 1) return oneOf(items.slice(GRAND + 1));
+  if (grand.limit || chance() * GRAND_IN >= 1) return oneOf(items.slice(GRAND + 1));
   grand.limit = true;
   return grand;
 }

@@ -14,7 +14,7 @@ import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse } from '../../feature';
 import { botTeam } from '../../fight/teams';
 import { itemsIn, take } from '../../goods';
-import { oneOf } from '../../luck';
+import { chance, oneOf } from '../../luck';
 import { everybody, introduced, personNamed, shown } from '../../people';
 import { fightNow, settles, startFight } from '../../player/fights';
 import { keptFight, replayId } from '../../player/keptFights';
@@ -100,7 +100,7 @@ function drawBots(points: number, bots: readonly Rival[]): OnlyId[] {
   const place = bots.filter((one) => one.points >= points).length;
   const names = new Set<string>();
   return AHEAD.map((share) => {
-    const wanted = Math.floor(place * share * (0.9 + Math.random() * 0.1));
+    const wanted = Math.floor(place * share * (0.9 + chance() * 0.1));
     const from = Math.min(wanted, bots.length - 2 * AHEAD.length);
     const { id, bot } = bots.slice(from).find((one) => !names.has(one.bot!.name))!;
     names.add(bot!.name);

@@ -4,7 +4,7 @@ import { ChatDefine } from '#enmu/chat';
 import { WarEffort } from '#enmu/clan';
 import { ofWorld, type World } from '../../feature';
 import { guildIdOf } from '../../guilds';
-import { oneOf } from '../../luck';
+import { chance, oneOf } from '../../luck';
 import { isResident } from '../../residents';
 import { say } from '../chat';
 import { attack, attackGuard, canFight, defendersOf, protectedUntil, sail } from './acts';
@@ -36,7 +36,7 @@ export function decideAll(world: World) {
     // Spread over time, so that residents don't all decide in the same second.
     warrior.decided = warrior.decided
       ? world.now
-      : world.now - Math.floor(Math.random() * DECISION_INTERVAL);
+      : world.now - Math.floor(chance() * DECISION_INTERVAL);
     if (warrior.decided === world.now) decide(world, warrior);
   }
 }
@@ -52,7 +52,7 @@ function decide(world: World, warrior: Warrior) {
     if (foes.length) return attack(world, warrior, oneOf(foes));
     if (!isAtHome) return void attackGuard(world, warrior);
   }
-  if (isAtHome && Math.random() > STAY_CHANCE) sailOn(world, warrior);
+  if (isAtHome && chance() > STAY_CHANCE) sailOn(world, warrior);
 }
 
 /** Sails to a foreign island nearby, or to an own one if there is none. */

@@ -7,6 +7,7 @@ import { five, placesOf, powerAgainst, regularOn } from '#balance';
 import { CardFormatDefine } from '#enmu/card';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
+import { chance } from '../../luck';
 import { placedIn, powerIn } from '../../player/lineUps';
 import { serverDay } from '../../player/role';
 import { teamOf } from '../../player/team';
@@ -74,7 +75,7 @@ export function powerOf(world: World, { id, life }: Warrior): number {
 
 /** Whether the first one wins, and the share of life that the winner has left. */
 export function decide(power: number, rivalPower: number): { win: boolean; left: number } {
-  const win = Math.random() * (power ** 2 + rivalPower ** 2) < power ** 2;
+  const win = chance() * (power ** 2 + rivalPower ** 2) < power ** 2;
   const [stronger, weaker] = [Math.max(power, rivalPower), Math.min(power, rivalPower)];
   return { win, left: Math.max(0.1, 1 - (0.8 * weaker) / (stronger || 1)) };
 }

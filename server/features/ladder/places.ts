@@ -10,6 +10,7 @@ import type { Given, pbSimpleRankInfo, pbSimpleRankInfoEx } from '#netData';
 import { grownSince } from '../../bots';
 import { fullName, role } from '../../core/accounts';
 import { ofPlayer, ofWorld, type Player, type World } from '../../feature';
+import { chance } from '../../luck';
 import { introduced } from '../../people';
 import { lordIn, placedIn, powerIn } from '../../player/lineUps';
 import { lordShown } from '../../player/lords';
@@ -131,7 +132,7 @@ export function drawTargets(player: Player) {
   const step = Math.max(1, Math.floor((own * MAX_LEAD) / TARGETS));
   const chosen = new Set<OnlyId>();
   for (let n = TARGETS; n > 0; n--) {
-    const place = own - n * step + Math.floor(Math.random() * step);
+    const place = own - n * step + Math.floor(chance() * step);
     if (place >= 0 && place < own) chosen.add(ids[place]!);
   }
   for (let place = own + 1; chosen.size < TARGETS; place++) chosen.add(ids[place]!);
