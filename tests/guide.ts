@@ -7,7 +7,7 @@ import { GuideFinger } from '#render/guide/GuideFinger';
 import { LayGuideTalk } from '#render/guide/LayGuideTalk';
 import { SmallQiPao } from '#render/guide/SmallQiPao';
 import { StageMgr } from '#render/StageMgr';
-import { wait } from './player';
+import { arrivals, wait } from './player';
 import { TIMEOUT_MS } from './steady';
 
 const finger = new Pointer(stage);
@@ -46,7 +46,7 @@ export async function followTo(goal: number) {
       finger.up();
     }
     wait(200);
-    // Server and file access run in real time.
     await new Promise((done) => setTimeout(done, 4));
+    await arrivals();
   }
 }

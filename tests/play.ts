@@ -27,6 +27,7 @@ import { Logger } from '#utils/log/Logger';
 import { role } from '../server/core/accounts';
 import type { Player } from '../server/feature';
 import { startServer } from '../server/startServer';
+import './inFlight';
 import { inNewWorld } from './newWorld';
 import { errors, throwReported, until, wait } from './player';
 

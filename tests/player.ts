@@ -66,21 +66,31 @@ function isAnswerDue(): boolean {
   return !!net?.isLoggedIn && net.pending.isPending(net.pending.count) && !hasUnread();
 }
 
+/** Whether something is due that the game's clock has to wait for. */
+const due = [() => loader.isBusy, isAnswerDue];
+/** Lets the game's clock wait for something else, too. */
+export const waitsFor = (isDue: () => boolean) => void due.push(isDue);
+
 /** Turns of the event loop in which everything arrives that no test holds back. */
 const MAX_TURNS = 1000;
+/** The same for files: other threads read them, which may have to wait for a processor. */
+const MAX_FILE_TURNS = 30_000;
 /** The latest request when something was held back. */
 let heldBackAt = -1;
 
 /**
- * Stops the game's clock until files and answers have arrived, so that no test depends on how long
- * they take. What a test holds back is waited for only once. Returns whether anything was due.
+ * Stops the game's clock until files, answers and messages have arrived, so that no test depends on
+ * how long they take. What a test holds back is waited for only once. Returns whether anything was
+ * due.
  */
-async function arrivals(): Promise<boolean> {
+export async function arrivals(): Promise<boolean> {
   const latest = RenderMgr.net?.pending.count ?? 0;
   for (let turn = 0; ; turn++) {
-    if (!loader.isBusy && !isAnswerDue()) return turn > 0;
-    if (turn === MAX_TURNS) heldBackAt = latest;
-    if (heldBackAt === latest) return true;
+    if (!due.some((isDue) => isDue())) return turn > 0;
+    if (!loader.isBusy || turn === MAX_FILE_TURNS) {
+      if (turn >= MAX_TURNS) heldBackAt = latest;
+      if (heldBackAt === latest) return true;
+    }
     await setTimeout(1);
   }
 }

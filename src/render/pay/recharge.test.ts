@@ -56,12 +56,10 @@ test('if the window is closed during a payment whose answer is lost, the same or
   const before = countOf(ann, 2);
   const window = TestRechargeManager.getMe();
   await until(() => EconomySrv.rechargeGoods(1));
-  const confirm = await placeOf('btnConfirm');
+  const [confirm, cancel] = [await placeOf('btnConfirm'), await placeOf('btnCancel')];
   ann.world.switches.slow = 400;
   loseAnswerOf('PayCallback');
-  tapAt(confirm);
-  tapAt(confirm);
-  await tap('btnCancel');
+  for (const place of [confirm, confirm, cancel]) tapAt(place);
   expect(window.isOpen).toBe(false);
   forgetPayments();
   expect(EconomySrv.rechargeGoods(1)).toBe(false);
