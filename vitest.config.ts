@@ -16,9 +16,9 @@ for (const folder of ['src', 'server', 'tools', 'tests']) {
 
 export default defineConfig({
   test: {
-    // Generous, as machines may be busy.
-    testTimeout: 180_000,
-    hookTimeout: 120_000,
+    // Only for endless loops: machines may be busy, and each wait has a timeout of its own.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
     expect: { poll: { timeout: 60_000 } },
     // Many tests provoke errors deliberately, so logs are shown only for failed tests.
     silent: 'passed-only',

@@ -51,7 +51,7 @@ test('the hand points at each feature that a task introduces once, even if the p
     // too.
     await until(() => !guides.ChkCanGuide(first) && !loader.isBusy, 500);
   }
-}, 300_000);
+});
 
 test('without a guild, nobody is led to its door', async () => {
   await play({ tutorial: true, level: 50, day: 9, quest: '1014' });

@@ -47,7 +47,7 @@ test('following only the hand leads to the first fights, heroes, star and team',
   await until(() => GlobalRef.s_MainTask.CurrTask!.taskid === 1006);
   expect(GlobalRef.s_FightFieldMgr.isOpen).toBe(true);
   for (const left of ['zhaohuan4', 'kapai', 'guideSkip']) expect(find(left), left).toBeUndefined();
-}, 300_000);
+});
 
 /** After a reconnect, the celebration of earlier summons may still be open. */
 function leaveMoment() {
@@ -72,7 +72,7 @@ test('a player who leaves in the middle is greeted, and reaches the same end', a
   storage.removeItem(speed);
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(placedIn(ann, 0)).toHaveLength(5);
-}, 300_000);
+});
 
 test('a player who leaves the first fight for the city is guided from there, and keeps everything earned', async () => {
   const ann = await play({ tutorial: true });
@@ -81,7 +81,7 @@ test('a player who leaves the first fight for the city is guided from there, and
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
   expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
-}, 300_000);
+});
 
 test('a player who leaves before the ten summons is guided back to them, not to the first one', async () => {
   const ann = await play({ tutorial: true });
@@ -90,7 +90,7 @@ test('a player who leaves before the ten summons is guided back to them, not to 
   await until(() => stepNow() === 1001906);
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
-}, 300_000);
+});
 
 test('the guide leads back to the summoning hall until the player has summoned', async () => {
   const ann = await play({ tutorial: true });
@@ -103,7 +103,7 @@ test('the guide leads back to the summoning hall until the player has summoned',
   }
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
-}, 300_000);
+});
 
 test("the hand doesn't point at a hero who has left the list", async () => {
   await play({ tutorial: true });
@@ -116,7 +116,7 @@ test("the hand doesn't point at a hero who has left the list", async () => {
   wait(50);
   GlobalRef.s_YinDao.NowGuide!.Cur!.tapForHim();
   await until(() => !hand.displayed);
-}, 300_000);
+});
 
 test('a line that breaks while a quest is claimed costs neither the reward nor the tutorial', async () => {
   const ann = await play({ tutorial: true });
@@ -125,7 +125,7 @@ test('a line that breaks while a quest is claimed costs neither the reward nor t
     ann.connection!.socket.terminate();
   }
   await followTo(1001023);
-}, 300_000);
+});
 
 test('a lost line brings no word of the guide before its time', async () => {
   const ann = await play({ tutorial: true });
@@ -139,7 +139,7 @@ test('a lost line brings no word of the guide before its time', async () => {
   await until(() => campaign.won === 11 && !TipReLinkNew.getMe().isOpen);
   wait(1000);
   expect(stepNow()).toBe(0);
-}, 300_000);
+});
 
 test('a player who has spent the summoning orders elsewhere can continue, and only misses the star', async () => {
   const ann = await play({ tutorial: true });
@@ -150,7 +150,7 @@ test('a player who has spent the summoning orders elsewhere can continue, and on
   await until(() => !GlobalData.data.GetBag.GetItemCnt(ORDER));
   await followTo(0);
   expect(placedIn(ann, 0)).toHaveLength(2);
-}, 300_000);
+});
 
 /** Follows the hand to the end, and returns the steps at which it was shown. */
 async function pointedAt(): Promise<number[]> {
@@ -182,19 +182,15 @@ test.each<[string, number, (ann: Player) => void, number[], number]>([
     [STAR],
     1005,
   ],
-])(
-  'a player with %s is only shown what he can do',
-  async (_, from, change, leftOut, task) => {
-    const ann = await play({ tutorial: true });
-    await followTo(from);
-    ann.world.run(() => change(ann));
-    const steps = await pointedAt();
-    const lessons = [TEN_SUMMONS, STAR, TEAM].filter((step) => step >= from);
-    expect(lessons.filter((step) => !steps.includes(step))).toEqual(leftOut);
-    expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(task);
-  },
-  300_000,
-);
+])('a player with %s is only shown what he can do', async (_, from, change, leftOut, task) => {
+  const ann = await play({ tutorial: true });
+  await followTo(from);
+  ann.world.run(() => change(ann));
+  const steps = await pointedAt();
+  const lessons = [TEN_SUMMONS, STAR, TEAM].filter((step) => step >= from);
+  expect(lessons.filter((step) => !steps.includes(step))).toEqual(leftOut);
+  expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(task);
+});
 
 test('the hand finds another hero who can get a star, and waits while the player is asked', async () => {
   const ann = await play({ tutorial: true });
@@ -213,7 +209,7 @@ test('the hand finds another hero who can get a star, and waits while the player
   await tap('tongyongquerenkuang1/确定');
   await followTo(0);
   expect(GlobalRef.s_MainTask.CurrTask!.taskid).toBe(1006);
-}, 300_000);
+});
 
 test("a celebration closed just as the hand appears doesn't block the guide", async () => {
   await play({ tutorial: true });
@@ -221,7 +217,7 @@ test("a celebration closed just as the hand appears doesn't block the guide", as
   await until(() => GuideFinger.getMe().displayed);
   leaveMoment();
   await followTo(1001043);
-}, 300_000);
+});
 
 /** Logs out after this step was stored as the last one. */
 async function leaveAfter(step: number) {
@@ -247,4 +243,4 @@ test("the guide doesn't repeat steps if the connection was lost before or after 
   expect(stepNow()).toBe(1001907);
   await followTo(0);
   expect(starsOf(ann, 1005)).toEqual([5]);
-}, 300_000);
+});
