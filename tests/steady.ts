@@ -6,7 +6,7 @@
  *   itIs('2026-07-31 23:30');
  */
 
-import { beforeEach, expect, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, vi } from 'vitest';
 import { chanceFrom } from '../server/fight/chance';
 import { drawFrom } from '../tools/luck';
 import { counted } from './draws';
@@ -15,6 +15,15 @@ import { counted } from './draws';
 export function itIs(moment: string) {
   const start = Date.parse(`${moment.replace(' ', 'T')}+08:00`) - performance.now();
   Date.now = () => Math.floor(start + performance.now());
+}
+
+/**
+ * Stops the clock until the end of the test. For what must happen within seconds: a busy machine
+ * may take longer.
+ */
+export function timeStops() {
+  const time = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+  onTestFinished(() => time.mockRestore());
 }
 
 /**

@@ -16,7 +16,7 @@ import { withhold } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
-import { itIs } from '../../../tests/steady';
+import { itIs, timeStops } from '../../../tests/steady';
 import { LayObserv } from '../people/LayObserv';
 import { MgrCardInfo } from '../people/MgrCardInfo';
 import type { PlacedHero } from '../runtime/runtime/RTJJCParItm';
@@ -194,6 +194,7 @@ test('while a fight that the player has left goes on, new opponents come, but no
 
 test('an attack appears in the reports, and can be replayed', async () => {
   const { player, page, field } = await enter();
+  timeStops();
   player.world.run(() => attack(stone(player), player));
   await until(() => page.uiView!.imgTipRecord.visible);
   await tap('btnRecord');

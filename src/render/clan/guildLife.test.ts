@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { MINUTE } from '#utils/seconds';
 import { role } from '../../../server/core/accounts';
 import { Deed, did } from '../../../server/deeds';
 import type { Player } from '../../../server/feature';
@@ -159,12 +160,13 @@ test('after the deadline no helpers are called or paid, and the reward is marked
   await until(() => GlobalRef.s_fm.isParting);
   does(() => {
     const own = sealings(ann.world).all.find(({ leader }) => leader === ann.id)!;
-    own.ends = ann.world.now + 3;
+    own.ends = ann.world.now + MINUTE;
   });
   GlobalRef.s_fm.TurnOff();
   GlobalRef.s_fm.TurnOn();
   await tap('邀请成员');
   await until(() => TipsFmMember.getMe().isOpen);
+  ann.world.switches.ahead += MINUTE;
   await until(() => find('tipCreate')?.visible && !TipsFmMember.getMe().isOpen);
   GlobalRef.s_fm.reqAddAst(1);
   expect(said()).toContain('坛子安静了');

@@ -15,6 +15,7 @@ import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { timeStops } from '../../../tests/steady';
 
 const page = () => GlobalRef.s_Garden;
 const bed = (plot: number) => page().bedOf(plot)!;
@@ -25,6 +26,7 @@ const ripen = (player: Player) =>
 
 test('a seed grows, ripens while one looks, and brings its harvest once', async () => {
   const ann = await play({ level: 31, goods: '1_100000|2_100' });
+  timeStops();
   const spent = spending(ann);
   page().TurnOn();
   await until(() => page().isOpen);

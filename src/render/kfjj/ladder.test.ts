@@ -12,6 +12,7 @@ import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, play, upToDate } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
+import { timeStops } from '../../../tests/steady';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { GameAction } from '../managers/GameAction';
 import { FLayKFJJRet } from './FLayKFJJRet';
@@ -83,6 +84,7 @@ test('a challenge is watched, told once, and leads back to the stair', async () 
 
 test('a fight is shared in the chat, and watched from there', async () => {
   const { player, field } = await enter();
+  timeStops();
   await tap('btnQuick');
   await until(() => FLayKFJJRet.getMe().isOpen);
   await tap('duelWindow/btnDone');

@@ -11,6 +11,7 @@ import { alter, withhold } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, placeOf, said, tap, tapAfter, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
+import { timeStops } from '../../../tests/steady';
 import { OrderState, type ShownOrder } from '../runtime/waimai/RTWMCell';
 
 const board = () => GlobalRef.s_RandYuanZheng;
@@ -19,6 +20,7 @@ const events = () => board().uiView!.listAct.array as ShownOrder[];
 
 test('orders cost energy, and their reward can be claimed once', async () => {
   const ann = await play({ level: 30, goods: '17_700|2_100' });
+  timeStops();
   const spent = spending(ann);
   board().TurnOn();
   await until(() => shown().length === 8);

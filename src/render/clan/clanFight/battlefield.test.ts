@@ -9,6 +9,7 @@ import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/feat
 import { guildOf, guilds, join } from '../../../../server/guilds';
 import { play } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
+import { timeStops } from '../../../../tests/steady';
 import { LayFightFail } from '../../battle/LayFightFail';
 import { LayJieSuan2 } from '../../battle/LayJieSuan2';
 import { ClanFightEnd } from './ClanFightEnd';
@@ -50,6 +51,7 @@ beforeEach(async () => {
   next();
   after(31);
   await until(() => GlobalRef.s_ClanBattleMgr.war.fight);
+  timeStops();
 });
 
 /** Leaves only Ann and the given players on the battlefield, at the island beside her harbour. */
