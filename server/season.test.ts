@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
 import { nextTime } from './calendar';
 import type { World } from './feature';
@@ -108,14 +108,11 @@ test('testers skip to the next phase', async () => {
   const ann = await enter(server, 'Ann');
   server.world.run(() => Object.assign(companion(ann.player), { donateexp: 1_000_000 }));
   await fetchFrom(server, '/test/next', { event: 'donors' });
-  await vi.waitFor(
-    async () => {
-      ann.ask('8.1');
-      const { mails } = await ann.hear('8.2');
-      expect(mails.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
-    },
-    { interval: 100 },
-  );
+  server.world.switches.ahead++;
+  server.world.tick();
+  ann.ask('8.1');
+  const { mails } = await ann.hear('8.2');
+  expect(mails.map(({ szTitle }) => szTitle)).toContain('心意榜奖励');
 });
 
 /** Residents, and two bots that exist only in a table. */

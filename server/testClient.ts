@@ -21,6 +21,7 @@ import { typeOf } from '#logic/net/schemas';
 import type { Given, Pushes, Requests, stUserUpdateToken } from '#netData';
 import { DAY } from '#utils/seconds';
 import { inNewWorld } from '../tests/newWorld';
+import { timeStops } from '../tests/steady';
 import type { Store } from './core/store';
 import type { Player } from './feature';
 import { type Options, startServer } from './startServer';
@@ -125,10 +126,11 @@ export class TestClient {
 }
 
 /**
- * Runs a server until the end of the test. Its timers only advance with `world.tick()`, so that
- * nothing happens between two requests, however busy the machine is.
+ * Runs a server until the end of the test. Its clock stands still, and its timers only advance with
+ * `world.tick()`, so that nothing happens between two requests, however busy the machine is.
  */
 export async function start(options: Options = {}): Promise<Server> {
+  timeStops();
   const switches = { quiet: true, ...options.switches };
   const begin = (store?: Store) =>
     startServer({ port: 0, store, ticks: false, ...options, switches });

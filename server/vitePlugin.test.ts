@@ -25,7 +25,8 @@ test('many changed files restart the game server once, after the last start has 
       vite.watcher.emit('all', 'change', `/game/server/${name}.ts`);
   };
   changeFiles();
-  await vi.waitFor(() => expect(steps).toHaveLength(3));
+  // On a busy machine the second start may have ended by now.
+  await vi.waitFor(() => expect(steps.length).toBeGreaterThan(2));
   changeFiles();
   await vi.waitFor(() => expect(steps).toHaveLength(8));
   const restart = ['start', 'started', 'closed'];

@@ -22,8 +22,10 @@ export function itIs(moment: string) {
  * may take longer.
  */
 export function timeStops() {
-  const time = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
-  onTestFinished(() => time.mockRestore());
+  const { now } = Date;
+  const moment = now();
+  Date.now = () => moment;
+  onTestFinished(() => void Object.assign(Date, { now }));
 }
 
 /**

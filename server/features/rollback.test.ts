@@ -90,7 +90,7 @@ test('each star of a family is rewarded once, however often the hero is rolled b
   const server = await start();
   const ann = await enter(server, 'tester');
   const { player } = ann;
-  const hero = server.world.run(() => Object.assign(addHero(player, 100110), { lev: 300 }));
+  const hero = server.world.run(() => Object.assign(addHero(player, 100110), { lev: 400 }));
   const id = hero.cardonlyid;
   const arrange = (...ids: number[]) => {
     const cardids = ids.map((cardonlyid, at) => ({ cardonlyid, postype: 4 + at }));
