@@ -24,6 +24,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
+import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -252,7 +253,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
 
   private takeGift() {
     const { item, isReady } = this.gift;
-    if (!isReady || !this.requestLock.acquire()) return;
+    if (!isReady) return TipItm.getMe().openId(item);
+    if (!this.requestLock.acquire()) return;
     const before = this.taken;
     this.send2svr('2.7', { thequerytype: QueryType.QT_FUNBOX_POINTPRIZE }, ({ dwRet }) => {
       if (dwRet) return;

@@ -8,6 +8,7 @@ import { countOf, take } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { TipItm } from '../item/TipItm';
 
 const WOOD = 400007;
 const JADE = 400008;
@@ -31,6 +32,13 @@ test('up to a hundred chests open after the animation, and their points unlock a
   await tap('btnGet');
   await until(() => countOf(ann, JADE) === jade + 1);
   await until(async () => (await read('labscore')) === '1300/730');
+});
+
+test('a gift that still lacks points shows what it is', async () => {
+  await play({ level: 30 });
+  GlobalRef.s_OpenBox.TurnOn();
+  await tap('btnGet');
+  await until(() => TipItm.getMe().isOpen);
 });
 
 test('without chests no request is sent, and chests opened in the bag count, too', async () => {

@@ -378,6 +378,7 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
   }
   GetAll() {
     if (this.drawn.size) this.ask(Divine.COLLECT, 0, [...this.drawn.keys()]);
+    else TipMsg.message('还没有占得命格');
   }
 
   // ---- what flies -------------------------------------------------------------------------------

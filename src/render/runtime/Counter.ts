@@ -23,7 +23,7 @@ export class Counter {
   }
 
   /**
-   * Sets the range, and the count to its maximum by default. Disables the controls if there is
+   * Sets the range, and the count to its maximum by default. Disables the slider if there is
    * nothing to choose.
    */
   offer(min: number, max: number, count = max) {
@@ -36,7 +36,7 @@ export class Counter {
     slider.min = max > 1 ? min : 0;
     slider.max = Math.max(1, max);
     slider.changeHandler = handler(this, this.slide);
-    for (const control of this.row) control.disabled = max <= 1;
+    slider.disabled = max <= 1;
     this.count = count;
   }
 
@@ -50,7 +50,10 @@ export class Counter {
   }
   set count(count: number) {
     this.chosen = Math.max(this.min, Math.min(this.max, count));
-    this.row[0].value = this.chosen;
+    const [slider, less, more] = this.row;
+    slider.value = this.chosen;
+    less.disabled = this.max <= 1 || this.chosen <= this.min;
+    more.disabled = this.chosen >= this.max;
     this.changed.run(this.chosen);
   }
 

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Button } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { Player } from '../../../server/feature';
 import { heroes } from '../../../server/player/heroes';
 import { gift, play } from '../../../tests/play';
-import { read, said, tap, until } from '../../../tests/player';
+import { find, read, said, tap, until } from '../../../tests/player';
 import { LayHeroSummon } from '../summon/LayHeroSummon';
 import { MgrUnBindHero } from './MgrUnBindHero';
 import { RandomBoxTip } from './RandomBoxTip';
@@ -33,10 +34,15 @@ test('ten shards become a crystal, as often as there are enough', async () => {
   await until(() => held(SHARDS));
   const popup = TipExchangeBox.getMe();
   popup.openLay(item(SHARDS));
+  const canStep = () => ['btnRec', 'btnAdd'].map((button) => !(find(button) as Button).disabled);
+  await until(() => find('btnAdd'));
+  expect(canStep()).toEqual([true, false]);
   await tap('btnRec');
   expect(await read('labnums')).toBe('10/25');
+  expect(canStep()).toEqual([true, true]);
   await tap('btnRec');
   expect(await read('labnums')).toBe('0/25');
+  expect(canStep()).toEqual([false, true]);
   await tap('btnDone');
   expect(said()).toContain('请选择使用数量');
   await tap('btnAdd');
