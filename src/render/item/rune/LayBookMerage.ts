@@ -33,7 +33,7 @@ const LEAST = 2;
 const FULL = 101313;
 const OTHER_QUALITY = 101314;
 const NOTHING_PLAIN = 102287;
-const LEVEL = 100446;
+const OPENS_AT = 200874;
 
 const COMPOSED = 0;
 const NOTHING_GAINED = 6;
@@ -69,7 +69,7 @@ export class LayBookMerage extends MgrCmn<Views['fuwenhecheng']> {
   override CanOpen(): boolean {
     const level = placeRow(0)?.lev ?? 0;
     if (GlobalData.MyLev() >= level) return true;
-    TipMsg.message(level + LT(LEVEL));
+    TipMsg.message(`${LT(OPENS_AT, [level])}护符`);
     return false;
   }
 
