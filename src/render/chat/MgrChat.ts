@@ -39,6 +39,7 @@ const {
   ChatDefine_AllMsg: ALL,
   ChatDefine_SiLiao: PRIVATE,
   ChatDefine_Guild: GUILD,
+  ChatDefine_ClanAll: GUILD_WAR,
   ChatDefine_GameSvr: WORLD,
   ChatDefine_TongCheng: CITY,
   ChatDefine_KuaFu: ALL_ZONES,
@@ -180,12 +181,15 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     if (this.isOpen) this.draw();
   }
 
-  /** Removes the guild channel after the player has left his guild. */
+  /** Removes what members have said after the player has left his guild. */
   ClanDispose() {
-    this.lines.drop(({ btChatType }) => btChatType === GUILD);
+    this.lines.drop(({ btChatType }) => btChatType === GUILD || btChatType === GUILD_WAR);
     this.lines.read(GUILD);
+    this.RpcTo('UIE_UpdateChatList');
     this.ChkRD();
-    if (this.isOpen && this.shown === GUILD) this.TurnOff();
+    if (!this.isOpen) return;
+    if (this.shown === GUILD) this.TurnOff();
+    else this.draw();
   }
 
   GetTypeMsg(channel: number): readonly ChatLine[] {

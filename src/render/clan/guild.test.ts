@@ -145,10 +145,21 @@ test("joining through a chat link is confirmed, and the guild's pages close when
     leave(ann);
     ann.send('6.1', { btType: 90 });
   };
+  const [GUILD, GUILD_WAR] = [5, 22];
+  const saidByMembers = () =>
+    GlobalRef.s_ChatMgr
+      .GetTypeMsg(0)
+      .filter(({ btChatType }) => btChatType === GUILD || btChatType === GUILD_WAR);
+  does(() => {
+    for (const btChatType of [GUILD, GUILD_WAR])
+      ann.send('2.9', { btChatType, szChatMsg: '面好了' });
+  });
+  await until(() => saidByMembers().length === 2);
   PanelClanDonate.getMe().TurnOn();
   await until(() => PanelClanDonate.getMe().isOpen);
   does(isExpelled);
   await until(() => !PanelClanDonate.getMe().isOpen);
+  expect(saidByMembers()).toEqual([]);
 
   // Windows and questions of these pages close, too.
   does(() => join(ann, guildNamed('蓬莱岛')));
