@@ -25,15 +25,7 @@ const Side = ({ isFoe }: { isFoe: boolean }) => (
           <PaleText name="num" y={20} width={46} align="right" />
         </box>
       </list>
-      <PaleText
-        name="imgDeadTip"
-        text="已倒下"
-        x={108}
-        width={236}
-        height={104}
-        align="center"
-        valign="middle"
-      />
+      <PaleText name="imgDeadTip" x={108} width={236} height={104} align="center" valign="middle" />
     </box>
   </list>
 );

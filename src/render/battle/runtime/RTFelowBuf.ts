@@ -11,10 +11,11 @@ export class RTFelowBuf extends Box {
     this.fighter = fighter ?? undefined;
     if (!fighter) return;
     const isDead = !fighter.curHP;
+    const statuses = isDead ? [] : fighter.getPackageBuff().slice(0, 8);
     this.fillChildren({
       boxGrid: CardUtils.genCard(fighter.templateId, fighter.level),
-      listBuffs: { array: isDead ? [] : fighter.getPackageBuff().slice(0, 8) },
-      imgDeadTip: { visible: isDead },
+      listBuffs: { array: statuses },
+      imgDeadTip: { text: isDead ? '已倒下' : '暂无状态', visible: !statuses.length },
     });
     this.getChildByName('boxGrid')!.gray = isDead;
   }
