@@ -85,6 +85,7 @@ beforeEach(() => {
   events = [];
   sent = [];
   (LogicMsgHandler as any).m_Proxy = undefined;
+  (TimerOfSvr as any).m_Vecs.clear();
   LoginDefine.s_LoginOnlyID = ME;
   LoginDefine.s_LoginRoleStr = 'Ann';
   RenderMgr._this = {
