@@ -145,7 +145,7 @@ export default [
     kind: Kind.hd_XinChunQingDian,
     name: '翻牌',
     sign: 'cards',
-    text: '你翻，我捂着耳朵。',
+    text: '翻吧，我不偷看。',
     rewards: [
       { param1: 3, rwd0: goods(30, 2) },
       { param1: 6, rwd0: goods(30, 480011) },
