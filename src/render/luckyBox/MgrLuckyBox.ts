@@ -157,7 +157,6 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     lay.btnFresh.visible = lay.btnPack.visible = isopen;
     lay.btnFresh.label = `${LT(REFRESH)}(${refreshesLeft(this.m_data)})`;
     lay.btnFresh.disabled = lay.btnPack.disabled = isbuy;
-    lay.btnFresh.mouseEnabled = lay.btnPack.mouseEnabled = !isbuy;
     lay.btnPack.label = `${LT(BUY)} ${EconomySrv.priceOf(this._currentMF?.chargeID ?? 0)}`;
     lay.htmlDesc.innerHTML = LT(SPENT, [refreshPrice(), numyb, totalrefreshtimes]);
     this.drawItems();
@@ -222,7 +221,7 @@ export class MgrLuckyBox extends MgrCmn<Views['luckyBox']> {
     this._effing = true;
     this.drawItems();
     const { listItm, btnFresh, btnPack } = this.uiView!;
-    btnFresh.mouseEnabled = btnPack.mouseEnabled = false;
+    btnFresh.disabled = btnPack.disabled = true;
     for (const [at, cell] of listItm.cells.entries()) {
       mainTimer.once((at + 1) * STEP_MS, cell, (cell as LuckyBoxCell).playEff);
     }
