@@ -27,7 +27,8 @@ const die = (count: number) => {
   return picture(
     200,
     220,
-    shape('M100,14 L186,62 V158 L100,208 L14,158 V62Z', '#e8d0b8') +
+    // Only between the faces: their round corners are those of the die.
+    shape('M100,26 L174,68 V152 L100,196 L26,152 V68Z', '#e8d0b8') +
       face(count, down('#ffffff', '#fff4e4'), '0.86,0.48,-0.86,0.48,100,62') +
       face(left!, down('#f8e4cc', '#e8c8a8'), '0.86,0.48,0,0.96,57,134') +
       face(right!, down('#ecd0b0', '#d4ac8a'), '0.86,-0.48,0,0.96,143,134'),
