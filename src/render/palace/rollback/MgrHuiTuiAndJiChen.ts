@@ -32,6 +32,10 @@ export class MgrHuiTuiAndJiChen extends MgrCmn<Views['HuiTuiJiChen']> {
     (isLimited ? limited : plain).openWith(hero);
   }
 
+  /** Once the limited rollback has ended, there is nothing to choose. */
+  override drawLocks() {
+    this.uiView!.tabHuiTuiJiChen.visible = GlobalRef.s_NewSvrCardRecovery.isThere;
+  }
   override Opened() {
     const { tabHuiTuiJiChen } = this.uiView!;
     const first = GlobalRef.s_NewSvrCardRecovery.isThere ? LIMITED : NORMAL;
