@@ -1,7 +1,7 @@
 /** Finds new friends by name, by id or from the server's suggestions. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import type { Takes } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { FriendList } from '#logic/entity/friends';
 import type { stRelationInfo } from '#netData';
@@ -28,6 +28,10 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
       '10.29': ({ _infos }) => this.offer(_infos, false),
       '10.13': ({ results }) => this.offer(results, true),
     };
+  }
+  /** Nobody was found: the last search's result must not remain. */
+  protected override results(): Results {
+    return { '10.12': ({ dwRet }) => dwRet && this.offer([], true) };
   }
 
   Open(redrawOnly = false) {

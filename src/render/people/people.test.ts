@@ -356,10 +356,14 @@ test('friends can be searched, given points and removed', async () => {
   await until(() => said().includes('申请'));
   await tap('btnAddFriend');
   await until(() => find('inputName'));
+  const found = () => (find('listRecFriends') as any).array.length;
+  (find('inputName') as any).text = '查无此人';
+  tapAt(await placeOf('btnAdd'));
+  await until(() => !found());
   (find('inputName') as any).text = '不败小石';
   // After a lost connection the window would open without what it has found.
   tapAt(await placeOf('btnAdd'));
-  await until(() => (find('listRecFriends') as any).array.length === 1);
+  await until(() => found() === 1);
   await tap('haoyou5/btnOper');
   ann.world.switches.ahead += 10;
   while (!isHere(stone)) ann.world.switches.ahead += 3600;
