@@ -41,7 +41,8 @@ test('a new player calls ten heroes into a lantern, and takes them along after s
   const before = heroes(ann).all.length;
   await tap('btn3');
   await tap('btnGet');
-  await until(() => LayGotEasy.getMe().isOpen);
+  // The rarest heroes arrive first.
+  await seeList(LayGotEasy.getMe());
   expect(heroes(ann).all).toHaveLength(before + 10);
   expect(timesDone(ann, Deed.SUMMON)).toBe(10);
   await seeGains();
