@@ -8,7 +8,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { attacksOnBounties, BountyAsk, bountyDays, bountyHours } from '#logic/entity/bosses';
 import { thingsOf } from '#logic/entity/ItemTool';
-import { comeBack, triesLeft } from '#logic/entity/tries';
+import { comeBack, nextTryAt, triesLeft } from '#logic/entity/tries';
 import type { pbRewardBossBuyRet, pbRewardBossFightRet, pbRewardBossUI } from '#netData';
 import { HOUR, SECOND } from '#utils/ms';
 import { serverNow, serverSeconds } from '#utils/player';
@@ -140,15 +140,23 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     return attacksOnBounties(GlobalRef.s_SomeMgr.GetVCnt(VipAddTime.VAT_RBBossBuyTime));
   }
   private get canAttack(): boolean {
-    const tried = comeBack(hunt.tried, this.rule, serverSeconds());
-    return this.state === State.open && triesLeft(tried, this.rule) > 0;
+    return this.state === State.open && triesLeft(hunt.tried, this.rule) > 0;
   }
   private refresh() {
     this.chkTime();
+    this.restoreTries();
     for (const dot of [RedEm.RedEm_BOSS_OFFER, RedEm.RedEm_GerenBoss]) {
       RedDotBinder.STip(this, dot, this.canAttack);
     }
     if (this.isOpen) this.draw();
+  }
+  /** Attacks come back during the evening, and set the dot again. */
+  private restoreTries() {
+    const now = serverSeconds();
+    hunt.tried = comeBack(hunt.tried, this.rule, now);
+    const next = nextTryAt(hunt.tried, this.rule);
+    if (next) mainTimer.once((next - now) * SECOND, this, this.refresh);
+    else mainTimer.clear(this, this.refresh);
   }
 
   private draw() {
