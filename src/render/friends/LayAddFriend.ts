@@ -50,6 +50,8 @@ export class LayAddFriend extends MgrCmn<Views['haoyou5']> {
   }
   override Opened() {
     this.uiView!.inputName.text = '';
+    // The last search has replaced the suggestions.
+    if (this._isSearch) this.send2svr('10.28');
     this.draw();
   }
 

@@ -25,6 +25,7 @@ import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { answered, comeBack, play, upToDate } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
+import { LayAddFriend } from '../friends/LayAddFriend';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
 import { MgrActiviteCode } from '../setting/MgrActiviteCode';
@@ -360,6 +361,9 @@ test('friends can be searched, given points and removed', async () => {
   (find('inputName') as any).text = '查无此人';
   tapAt(await placeOf('btnAdd'));
   await until(() => !found());
+  LayAddFriend.getMe().TurnOff();
+  await tap('btnAddFriend');
+  await until(() => found() > 1);
   (find('inputName') as any).text = '不败小石';
   // After a lost connection the window would open without what it has found.
   tapAt(await placeOf('btnAdd'));
