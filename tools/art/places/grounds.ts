@@ -333,13 +333,8 @@ const feastSquare = () => {
     shine(0, 0, 210, '#ffbc80', 'c0') +
     oval(0, 0, 82, 70, down('#ffe0a0', '#ff7c44', '#c4322c'), `stroke="${LINE}" stroke-width="3"`) +
     line('M-46,-56 Q-70,0 -46,56 M46,-56 Q70,0 46,56', '#a8282c', 2.4, 'opacity=".5"') +
-    [-74, 62].map((y) => rect(-36, y, 72, 13, 3, '#e5b04f', `stroke="${LINE}" stroke-width="2.4"`)).join('') +
-    // It says "lamp".
-    line(
-      'M-34,-12 L-30,4 M-8,-16 L-14,-2 M-20,-32 C-20,0 -22,18 -40,32 M-20,4 C-16,16 -12,22 -6,28 M2,-20 H38 M22,-20 V26 Q22,34 10,30',
-      '#fff6d8',
-      6,
-    );
+    // Nothing is written on it: the bar of a boss's damage lies above.
+    [-74, 62].map((y) => rect(-36, y, 72, 13, 3, '#e5b04f', `stroke="${LINE}" stroke-width="2.4"`)).join('');
   const table = (thing: string) =>
     rect(-60, -4, 108, 46, 8, down('#7c3444', '#4a1c34')) +
     oval(-6, -4, 58, 13, down('#b8505c', '#8c3448'), `stroke="${LINE}" stroke-width="3"`) +
