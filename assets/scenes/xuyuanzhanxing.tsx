@@ -4,13 +4,13 @@ import { Chosen, GoldButton, HeroCell, Text, Window } from '#pieces';
 
 export default (
   <view width={640} height={760} centerX={0} centerY={0}>
-    <Window width={640} height={760} title="选择目标" cross>
+    <Window width={640} title="选择目标" cross>
       <list
         var="listcard"
         x={48}
-        y={84}
+        top={84}
         width={544}
-        height={530}
+        bottom={146}
         spaceX={16}
         spaceY={14}
         selectEnable
@@ -26,7 +26,7 @@ export default (
         var="BtnSure"
         label="确定"
         x={120}
-        y={640}
+        bottom={34}
         width={400}
         height={86}
         labelSize={34}

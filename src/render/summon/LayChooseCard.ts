@@ -10,6 +10,9 @@ import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
 
 const NONE = -1;
+/** Cells in a row, and the window's height: around the list, per row, and at most. */
+const COLUMNS = 4;
+const HEIGHT = { around: 232, row: 176, max: 760 };
 
 export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   override leavesOthers = true;
@@ -36,6 +39,8 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
 
   override BeforeTurnOn() {
     const { listcard } = this.uiView!;
+    const rows = Math.ceil(this._cards.length / COLUMNS);
+    this.uiView!.height = Math.min(HEIGHT.max, HEIGHT.around + HEIGHT.row * rows);
     listcard.selectedIndex = NONE;
     listcard.array = Array(this._cards.length).fill(null);
     if (this._selectedIndex > NONE) listcard.selectedIndex = this._selectedIndex;
