@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { classOf } from '#classes';
 import { type Rect, stage } from '#engine';
 import { FunctionID } from '#enmu/FunctionID';
 import { contestDot, RedEm } from '#enmu/RedEm';
@@ -146,7 +147,9 @@ test('a house opens its page, or only says why it is locked', async () => {
   expect(said()).toContain(LT(200874, [15]));
   expect([lock(), GlobalRef.s_HDEntry.isOpen]).toEqual([true, true]);
   await gift(ann, { level: 15 });
-  await until(() => !lock());
+  const celebration = classOf('LayLvChange').getMe();
+  await until(() => !lock() && celebration.isOpen);
+  celebration.TurnOff();
   await tap('boxPalace');
   await until(() => !GlobalRef.s_HDEntry.isOpen);
 });
