@@ -62,7 +62,7 @@ const walls = (high: number) =>
 
 const ground = (y: number) => rect(0, y, 750, 60, 0, '#2a1620') + line(`M0,${y} H750`, '#8a8494', 5);
 
-/** The upper part of a dungeon: who works there, and what he has dug. */
+/** The upper part of a dungeon: who works there, and what he has dug, left of the button for the rules. */
 const dungeon = (who: number, load: string): Picture =>
   stage(
     269,
@@ -70,9 +70,9 @@ const dungeon = (who: number, load: string): Picture =>
     walls(269),
     specks(40, 200, 24, who),
     ground(246),
-    grounded(448, 246, 60),
-    moved(448, 246, person(who, 2), 0.76),
-    moved(606, 252, cart(load), 0.8),
+    grounded(400, 246, 60),
+    moved(400, 246, person(who, 2), 0.76),
+    moved(556, 252, cart(load), 0.8),
   );
 
 const WIDE = 750;
