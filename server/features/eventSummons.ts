@@ -45,6 +45,10 @@ keepsRuns<EventCount>((player) => summons(player).events, {
 
 rule(GOALS, {
   count: (player, { mainID }) => summons(player).events[counterOf(mainID)]?.ever ?? 0,
+  hasMore(player, { activity: { mainID } }) {
+    const { freeUsed = 0 } = summons(player).events[counterOf(mainID)] ?? {};
+    return offerOf(mainID).kinds.some(({ freeCnt }) => freeUsed < freeCnt);
+  },
 });
 
 function heroesFor(player: Player, kind: SummonKind, state: EventCount, count: number): number[] {

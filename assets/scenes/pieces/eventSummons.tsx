@@ -74,7 +74,9 @@ export const EventSummon = ({ own, ...bar }: EventSummonProps) => (
       />
       <CostLine var="boxCostOne" x={166} y={COSTS} anchorX={0.5} />
       <CostLine var="boxCostTen" x={526} y={COSTS} anchorX={0.5} />
-      <JadeButton var="btnOne" label="召唤一次" x={26} y={1028} width={280} height={78} />
+      <JadeButton var="btnOne" label="召唤一次" x={26} y={1028} width={280} height={78}>
+        <Dot var="imgTipOne" x={256} y={-8} />
+      </JadeButton>
       <GoldButton
         var="btnTen"
         label="召唤十次"

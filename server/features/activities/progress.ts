@@ -97,7 +97,7 @@ export const isGift = (one: RewardProgress) =>
 
 function hasDot(player: Player, run: Run): boolean {
   const { waits, hasMore } = ruleOf(run.activity);
-  return waits?.(player, run) ?? (allRewards(player, run).some(isGift) || !!hasMore?.(player));
+  return waits?.(player, run) ?? (allRewards(player, run).some(isGift) || !!hasMore?.(player, run));
 }
 
 // ---- messages -----------------------------------------------------------------------------------

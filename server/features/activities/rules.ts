@@ -23,7 +23,7 @@ interface Rule {
   /** Of several activities, one of which suits each player: whether it is this one. */
   suits?(player: Player, run: Run): boolean;
   /** Whether the activity has a dot for something besides its rewards. */
-  hasMore?(player: Player): boolean;
+  hasMore?(player: Player, run: Run): boolean;
   /** Further effects of a claim. May refuse. */
   brings?(player: Player, reward: Reward): void;
   /** Further effects of a payment for one of its packs, perhaps after its end. */

@@ -67,6 +67,7 @@ interface SummonView extends View {
   boxCostOne: CostHtml;
   boxCostTen: CostHtml;
   labFree: Label;
+  imgTipOne: Node;
 }
 
 interface EventTexts {
@@ -233,10 +234,10 @@ export class SummonBoard {
   private drawCosts(kind: SummonKind | undefined) {
     const cost = kind && itemCost(kind);
     if (!cost) return;
-    const { btnOne, boxCostOne, boxCostTen, labFree } = this.view;
+    const { btnOne, boxCostOne, boxCostTen, labFree, imgTipOne } = this.view;
     boxCostOne.showPrice(cost.id, cost.count);
     boxCostTen.showPrice(cost.id, cost.count * COUNTS[TEN]);
-    btnOne.isFree = labFree.visible = this.isFree(kind);
+    btnOne.isFree = labFree.visible = imgTipOne.visible = this.isFree(kind);
     boxCostOne.visible = !labFree.visible;
   }
 
