@@ -364,10 +364,13 @@ test('friends can be searched, given points and removed', async () => {
   LayAddFriend.getMe().TurnOff();
   await tap('btnAddFriend');
   await until(() => found() > 1);
+  (find('inputName') as any).text = `${ann.id}`;
+  tapAt(await placeOf('btnAdd'));
+  await until(() => textsOn(find('haoyou5/btnOper')!).join() === '我自己');
   (find('inputName') as any).text = '不败小石';
   // After a lost connection the window would open without what it has found.
   tapAt(await placeOf('btnAdd'));
-  await until(() => found() === 1);
+  await until(() => textsOn(find('haoyou5/btnOper')!).join() === '加好友');
   await tap('haoyou5/btnOper');
   ann.world.switches.ahead += 10;
   while (!isHere(stone)) ann.world.switches.ahead += 3600;

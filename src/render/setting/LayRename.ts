@@ -1,6 +1,7 @@
 /** Popup for changing the player's name, which is free the first time. */
 
 import type { HTMLDivElement, Image } from '#engine';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -8,6 +9,7 @@ import { resPath } from '#logic/loader/resTypes';
 import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
 import { CmnTable } from '#logic/tables/CmnTable';
+import { playerName } from '#utils/playerName';
 import { cStr } from '#utils/RichTextUtils';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -71,6 +73,8 @@ export class LayRename extends MgrCmn<Views['gaiming']> {
     const name = textName.text;
     if (!name) return TipMsg.messageLocal(200274);
     if (isTooLong(name)) return TipMsg.messageLocal(200273);
+    if (name === playerName(LoginDefine.s_LoginRoleStr))
+      return TipMsg.message('你已经叫这个名字了');
     const checked = ifUnchanged(this, [textName], this.checked);
     PlatformInterface.getMe().CheckForbidStr(name, checked, TextKind.name);
   }
