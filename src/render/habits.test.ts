@@ -3,6 +3,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { heroOf } from '../../server/player/heroes';
 import { sendMail } from '../../server/player/mail';
+import { seeGains } from '../../tests/gains';
 import { answered, gift, play } from '../../tests/play';
 import { find, placeOf, tap, tapAt, until, wait } from '../../tests/player';
 import { MgrHeroLay } from './card/MgrHeroLay';
@@ -94,6 +95,7 @@ test('taps where a letter had its gifts delete no other letter', async () => {
   await tap('冠军');
   const { x, y } = await placeOf('领取');
   tapAt({ x, y });
+  await seeGains();
   await tap('youjian2/btnClose');
   await tap('消息');
   tapAt({ x, y: (await placeOf('删除')).y });

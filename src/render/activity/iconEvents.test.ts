@@ -9,12 +9,13 @@ import { addHero } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
 import { find, read, tap, until, wait } from '../../../tests/player';
+import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const MEDALS = 51;
 const GIFTS = 5002;
 /** 蛙将 with one star. */
 const FROG = 104101;
-/** Time until the rows of a list have appeared, in ms; they ignore taps before. */
+/** Time until the rows of a list have appeared, in ms. */
 const ARRIVAL = 1500;
 
 const isLit = (name: string) => !!find(name)?.visible;
@@ -39,6 +40,8 @@ test('a paid round is offered without a dot and paid for once', async () => {
   expect(isLit('imgTip0')).toBe(false);
   await tap('btnGet');
   await tap('btnConfirm');
+  await until(() => MonthCardGet.getMe().isOpen);
+  MonthCardGet.getMe().TurnOff();
   await until(() => isLit('imgTip0') && find('已购买'));
   await take();
   await until(() => !isLit('imgTip0'));
