@@ -286,6 +286,21 @@ describe('clicks', () => {
       expect(heard).toHaveLength(1);
     });
 
+    test('the same button again counts at once, also if the first tap has slid off it', () => {
+      const button = control('button');
+      hear(button, 'click');
+      for (const slide of [12, 0]) {
+        pointer.down(195, 100, performance.now());
+        button.scale(0.9);
+        pointer.move(195 + slide, 100);
+        vi.advanceTimersByTime(400);
+        pointer.up();
+        button.scale(1);
+        vi.advanceTimersByTime(300);
+      }
+      expect(heard).toHaveLength(2);
+    });
+
     test('the same button again and its neighbours count at once, unless it was free', () => {
       const button = control('button');
       control('ware', 200);

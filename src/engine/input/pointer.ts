@@ -38,6 +38,7 @@ type Cost = 'free' | 'mayCost' | 'costs';
 interface Click {
   target: Node;
   time: number;
+  /** Where the finger came down: it may slide off the target before it is lifted. */
   at: Point;
   isSecond: boolean;
   cost: Cost;
@@ -104,7 +105,7 @@ export class Pointer {
     this.comeOver(under);
     this.send('release', under);
     this.press = undefined;
-    if (press.canClick && isThere) this.click(hit, target, press.time);
+    if (press.canClick && isThere) this.click(hit, target, press);
   }
 
   /** The finger was lifted, or the mouse has left the canvas. */
@@ -136,8 +137,8 @@ export class Pointer {
    * All taps of a burst are meant for the first one's target. If that has disappeared, they must
    * not hit what was below it.
    */
-  private click(hit: Node, target: Node, time: number) {
-    const { lastClick, lastTap, at: point } = this;
+  private click(hit: Node, target: Node, { time, from: point }: Press) {
+    const { lastClick, lastTap } = this;
     this.lastTap = time;
     const isQuick = time - lastTap <= DOUBLE_CLICK_TIME;
     const isSame = lastClick?.target === target;
@@ -188,8 +189,8 @@ export class Pointer {
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */
   private isStill(last: Click, target: Node): boolean {
-    const isThere = targetOf(this.find(last.at)) === last.target;
-    return isThere && (last.cost !== 'free' || target !== last.target);
+    if (target === last.target) return last.cost !== 'free';
+    return targetOf(this.find(last.at)) === last.target;
   }
 
   private endClick() {
