@@ -7,6 +7,12 @@ import { openDemo } from './openDemo';
 
 const PAGES = '控件 列表 文字 图片 角色 特效 伙伴 数量 物品 动态 部件 窗口'.split(' ');
 
+interface Finger {
+  x: number;
+  y: number;
+  id: number;
+}
+
 const hasBrowser = !!(await findBrowser());
 if (!hasBrowser) {
   // Vitest would hide this in `console`, as no test fails.
@@ -53,6 +59,36 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await tool.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
     expect(await screen.read('inputAmount', 'text')).toBe('1234');
     await tool.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  });
+
+  test('a second finger counts while a thumb rests at the edge, but not during a drag', async () => {
+    await openPage('控件');
+    const tool = await screen.page.context().newCDPSession(screen.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Finger[]) =>
+      tool.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const count = () => screen.readAtRest('sliderCount', 'value');
+    const finger = { ...(await screen.placeOf('btnGold')), id: 2 };
+    const before = await count();
+
+    const thumb = { x: 2, y: 600, id: 1 };
+    await touch('touchStart', thumb);
+    await screen.page.waitForTimeout(2100);
+    await touch('touchStart', thumb, finger);
+    await touch('touchEnd', thumb);
+    await touch('touchEnd');
+    const after = await count();
+    expect(after).toBe(before + 10);
+
+    const knob = { ...(await screen.placeOf('sliderCount')), id: 1 };
+    await touch('touchStart', knob);
+    await touch('touchMove', { ...knob, x: knob.x + 60 });
+    const dragged = await count();
+    expect(dragged).not.toBe(after);
+    await screen.page.waitForTimeout(2100);
+    await touch('touchStart', { ...knob, x: knob.x + 60 }, finger);
+    await touch('touchEnd', { ...knob, x: knob.x + 60 });
+    await touch('touchEnd');
+    expect(await count()).toBe(dragged);
   });
 
   test('a list scrolls when dragged and selects when tapped', async () => {

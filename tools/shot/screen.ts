@@ -95,7 +95,8 @@ export class Screen {
     }
   }
 
-  private async placeOf(target: string): Promise<{ x: number; y: number }> {
+  /** Returns the centre of a node, or a position given as "x,y". */
+  async placeOf(target: string): Promise<{ x: number; y: number }> {
     const [x, y] = target.split(',').map(Number);
     return y === undefined ? this.inPage(`placeOf('${target}')`) : { x, y };
   }

@@ -41,18 +41,20 @@ export function listenToPage(stage: Stage, canvas: HTMLCanvasElement) {
 /** Swipes that start this close to the sides of the screen turn pages on iPhones, in CSS pixels. */
 const SWIPE_EDGE = 30;
 
-/** Single touch: further fingers are ignored until the first one is lifted. */
+/** Single touch: further fingers are ignored until the first one is lifted, unless it is idle. */
 function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasElement) {
   let held: number | undefined;
 
   canvas.addEventListener('pointerdown', (event) => {
-    if (held !== undefined || event.button !== 0) return;
+    if (event.button !== 0 || (held !== undefined && !pointer.isIdle(event.timeStamp))) return;
     held = event.pointerId;
     canvas.setPointerCapture(held);
     pointer.down(...placeOf(event, stage, canvas), event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => {
-    if (held !== undefined && held !== event.pointerId) return;
+    // Only a mouse or a pen moves without being pressed; a touch is a further finger.
+    const isHover = held === undefined && event.pointerType !== 'touch';
+    if (!isHover && held !== event.pointerId) return;
     pointer.move(...placeOf(event, stage, canvas));
   });
   canvas.addEventListener('pointerup', (event) => {

@@ -353,6 +353,27 @@ describe('clicks', () => {
   });
 });
 
+test('a finger is idle if it has rested for long, drags nothing and holds nothing', () => {
+  const idleOn = (x: number, slide = 0) => {
+    const start = performance.now();
+    pointer.down(x, 50, start);
+    pointer.move(x, 50 + slide);
+    const isSoon = pointer.isIdle(start + 500);
+    mainTimer.advance(700);
+    const isIdle = pointer.isIdle(start + 3000);
+    pointer.up();
+    return [isSoon, isIdle];
+  };
+  const map = add(stage, new Node(), 'map', 0, 0, 400);
+  map.on('press', map, (input) => input.drag(map));
+  add(stage, new Control(), 'button', 100, 0, 100);
+  add(stage, new Control(), 'repeats', 200, 0, 100).on('press', heard, () => {});
+  add(stage, new Node(), 'hero', 300, 0, 100).on('hold', heard, () => {});
+  expect(idleOn(50)).toEqual([false, true]);
+  expect([150, 250, 350].map((x) => idleOn(x)[1])).toEqual([true, false, false]);
+  expect(idleOn(50, 60)).toEqual([false, false]);
+});
+
 describe('drags', () => {
   function map(options: Parameters<PointerInput['drag']>[1]) {
     const node = add(stage, new Node(), 'map', 0, 30, 500);

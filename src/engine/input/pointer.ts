@@ -30,6 +30,8 @@ const SAME_PLACE = 60;
  */
 const PAUSE = 1000;
 const MAX_WAIT = 2500;
+/** Longer than controls take to react to being held, in ms. */
+const REST_TIME = 2000;
 
 /** What a tap costs the player. */
 type Cost = 'free' | 'mayCost' | 'costs';
@@ -106,6 +108,17 @@ export class Pointer {
     this.send('release', under);
     this.press = undefined;
     if (press.canClick && isThere) this.click(hit, target, press);
+  }
+
+  /**
+   * Whether the finger only rests on the screen, like a thumb at its edge: it drags nothing, and no
+   * control reacts to being held.
+   */
+  isIdle(time: number): boolean {
+    const { press } = this;
+    if (!press?.canClick || time - press.time < REST_TIME) return false;
+    const { target } = this.pressed!;
+    return !(target.isWhole && target.has('press'));
   }
 
   /** The finger was lifted, or the mouse has left the canvas. */
