@@ -105,5 +105,8 @@ export class TipExchangeBox extends CountTip {
   }
 }
 
+/** Items that can't be exchanged have the target 0. */
 const sourceOf = (wanted: number) =>
-  CmnTable.GetLBList('wuping_cp_utf8').find(({ isDuihuan }) => isDuihuan[0] === wanted);
+  CmnTable.GetLBList('wuping_cp_utf8').find(
+    ({ isDuihuan: [target] }) => target && target === wanted,
+  );
