@@ -172,6 +172,15 @@ describe('drawing', () => {
     ]);
   });
 
+  test('emojis keep their own colours, or get that of the text on devices without any', () => {
+    const label = stage.addChild(make(new Label('😀'), { color: '#00ff00' }));
+    const [{ texture, color }] = sheetsOf(label) as [ReturnType<typeof sheetsOf>[0]];
+    const canvas: HTMLCanvasElement = texture.source.resource;
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+    const hasColors = data.some((red, at) => at % 4 === 0 && red !== data[at + 2]);
+    expect(color).toBe(hasColors ? 0xffffff : 0x00ff00);
+  });
+
   test('with `shownCount`, characters keep their positions in the whole text', () => {
     const label = stage.addChild(make(new Label('一二三\n四五'), { align: 'center' }));
     const whole = label.characters;

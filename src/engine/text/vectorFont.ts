@@ -84,6 +84,28 @@ const DEVICE_FONT = 'sans-serif';
 /** Provides the characters that other fonts lack. */
 const deviceFont = new VectorFont(DEVICE_FONT);
 
+/** Font size of the emoji that is drawn to find out whether it is coloured. */
+const SAMPLE_SIZE = 32;
+/** Minimum difference between red and blue in a yellow face, beyond the noise of some browsers. */
+const YELLOW = 64;
+let isColorful: boolean | undefined;
+
+/** Some devices have no font with coloured emojis, and draw them like letters. */
+function hasColoredEmojis(): boolean {
+  isColorful ??= drawsYellow('😀');
+  return isColorful;
+}
+
+function drawsYellow(character: string): boolean {
+  const canvas = DOMAdapter.get().createCanvas(SAMPLE_SIZE, SAMPLE_SIZE);
+  const pen = canvas.getContext('2d') as CanvasRenderingContext2D;
+  pen.font = styleOf(DEVICE_FONT, SAMPLE_SIZE);
+  pen.fillStyle = '#ffffff';
+  pen.fillText(character, 0, SAMPLE_SIZE * MIDDLE * 2);
+  const { data } = pen.getImageData(0, 0, SAMPLE_SIZE, SAMPLE_SIZE);
+  return data.some((red, at) => at % 4 === 0 && red - data[at + 2]! > YELLOW);
+}
+
 const styleOf = (name: string, size: number) => `${size}px "${name}", ${DEVICE_FONT}`;
 
 class VectorGlyphs implements GlyphSet {
@@ -118,7 +140,7 @@ class VectorGlyphs implements GlyphSet {
 
   private draw(character: string, shift: number): Glyph | null {
     const { size, slant } = this;
-    const isColored = emoji.test(character);
+    const isColored = emoji.test(character) && hasColoredEmojis();
     const reach = this.font.measure(character);
     const isBlank = !(reach.above + reach.below > 0 && size > 0);
     if (isBlank || (isColored && this.stroke)) return null;
