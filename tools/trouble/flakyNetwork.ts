@@ -200,8 +200,9 @@ vi.mock(import('../../tests/player'), async (original) => {
 
   async function goOn(trouble: Failure) {
     const { request, times, line } = trouble;
-    failure = undefined;
+    // Then the server has also received the others that the same tap sends.
     if (line) await delivered(line);
+    failure = undefined;
     await pass(PAUSES[times - 1]!);
     if (times === PAUSES.length) return loseLine(trouble);
     if (NEVER_REPEATED.includes(request) || (await again())) return;
