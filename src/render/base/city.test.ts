@@ -10,7 +10,7 @@ import { serverSeconds } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { fullName } from '../../../server/core/accounts';
 import { gift, play } from '../../../tests/play';
-import { drag, find, said, tap, tapAt, until, wait } from '../../../tests/player';
+import { drag, find, placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { isOwnName } from './city/names';
 import { LayACPreview } from './LayACPreview';
 import { RedDotBinder } from './RedDotBinder';
@@ -102,8 +102,8 @@ describe('the player', () => {
     await until(() => owned() === before + 2 && shown().length === 2);
     expect(shown()).toEqual([2, 3]);
 
-    await tap('box2');
-    await tap('box3');
+    tapAt(await placeOf('box2'));
+    tapAt(await placeOf('box3'));
     expect(said()).toContain(LT(101331));
     await until(() => owned() === before + 3 && shown().length === 1);
     expect(shown()).toEqual([3]);

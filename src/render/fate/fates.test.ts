@@ -25,6 +25,7 @@ import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const [BREAKER, KILLER, PLAIN] = [370001, 370002, 370008];
 const GIFT_FOR_68 = 1313;
+const AUTO_ON = 14;
 
 const nameOf = (id: number) => fateRow(id)!.name;
 
@@ -155,7 +156,7 @@ test('without ingots for luck, automatic divination continues', async () => {
   await until(() => divination.isOpen);
   // The answer only says that it worked.
   alter({
-    '3.66': (sent) => (sent.opttype === Divine.AUTO ? { opttype: Divine.AUTO } : sent),
+    '3.66': (sent) => (sent.errcode === AUTO_ON ? { opttype: Divine.AUTO } : sent),
     '3.67': () => undefined,
   });
   await tap('btnLuck');
