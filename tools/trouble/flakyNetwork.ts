@@ -38,6 +38,8 @@ const WAYS_BACK = [2, 3, 4, 6, 8];
 const LOGIN_MS = 4000;
 /** Real time for a request to reach the server, in ms. */
 const REQUEST_MS = 400;
+/** Real time, also while a test has stopped it. */
+const clock = performance.now.bind(performance);
 
 /** Fields that contain the kind of a request. */
 const KINDS = ['opttype', 'optype', 'querytype', 'opt', 'eType'];
@@ -346,7 +348,7 @@ function mustReach(target: string): true {
 
 /** Waits until the panel opened by a tap has loaded, as it may send requests, too. */
 async function opened() {
-  for (const end = Date.now() + REQUEST_MS; opening && !opening.isOpen && Date.now() < end; ) {
+  for (const end = clock() + REQUEST_MS; opening && !opening.isOpen && clock() < end; ) {
     stage.step(1);
     await rest();
   }
@@ -354,7 +356,7 @@ async function opened() {
 
 /** Waits for responses of web services. */
 async function ordered() {
-  for (const end = Date.now() + REQUEST_MS; orders && Date.now() < end; ) {
+  for (const end = clock() + REQUEST_MS; orders && clock() < end; ) {
     stage.step(1);
     await rest();
   }
@@ -362,7 +364,7 @@ async function ordered() {
 
 /** Waits until the server has received all requests. */
 async function requestsReceived() {
-  for (const end = Date.now() + REQUEST_MS; sent && !failure && Date.now() < end; ) await rest();
+  for (const end = clock() + REQUEST_MS; sent && !failure && clock() < end; ) await rest();
   sent = 0;
 }
 

@@ -13,7 +13,7 @@ import { leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
-import { find, read, said, tap, tapAt, until, wait } from '../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
 import { MgrCardInfo } from '../people/MgrCardInfo';
@@ -36,7 +36,8 @@ async function begin(cut: string[] = []) {
   await tap('btnSave');
   await until(() => LayChooseBuf.getMe().isOpen);
   ann.world.switches.cut = cut;
-  await tap('btnChoose');
+  // Refused players are no longer asked: they begin again on the page.
+  tapAt(await placeOf('btnChoose'));
   await until(() => !cut.length || TipReLinkNew.getMe().isOpen, 500);
   ann.world.switches.cut = [];
   await until(() => field.combating && LayRewardsBuf.getMe().isOpen, 500);
