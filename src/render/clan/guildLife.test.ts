@@ -139,6 +139,10 @@ test("the boss's wounds stay, and attackers get their prizes by letter", async (
   const [worst] = GlobalRef.s_ClanBoss.uiView!.listDmg.array!;
   expect(worst!.name).toMatchObject({ text: role(ann).name });
 
+  // Others attack him, too.
+  does(() => Object.assign(hunts(ann.world)[guild.id]!, { lost: 600_000 }));
+  await until(() => GlobalRef.s_ClanBoss.uiView!.labHP.text === '50%', 100);
+
   does(() => {
     hunts(ann.world)[guild.id]!.lost = 1e12;
     // Weak heroes sometimes miss with every blow.

@@ -176,7 +176,7 @@ export class MgrGuide extends MgrCmn {
   private get progress(): number {
     return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
   }
-  /** Turned off permanently, including tutorials of features unlocked later. */
+  /** The player has skipped all tutorials. Those of features unlocked later still start. */
   private get hasSwitchedOff(): boolean {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
@@ -421,7 +421,9 @@ export class MgrGuide extends MgrCmn {
     this.EndNowGuide();
     this.hideSkip();
     this.RunTimeGuide();
-    TipMsg.message('你来过？那我省点口水。');
+    TipMsg.message(
+      LoginDefine.s_isSkipEnd ? '那我先歇着，有了新去处再叫你。' : '你来过？那我省点口水。',
+    );
   }
   skipToTeamEnd(team: number) {
     const rows = GetLB('yindao_cp').where({ teamID: team });

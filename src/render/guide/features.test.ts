@@ -172,7 +172,7 @@ test('a guide that was switched off stays off the next day', async () => {
   for (const first of [1105001, 1109001]) guides.AddGuide(first);
   await followTo(1105002);
   guides.ShowSkip();
-  await tap('关闭引导');
+  await tap('全部跳过');
   await until(() => variables(ann).values[SrvSaveDefine.GUIDE_ID] === ALL_DONE);
   expect(guides.NowGuide).toBeUndefined();
   await comeBack();
