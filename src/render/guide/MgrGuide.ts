@@ -30,7 +30,7 @@ import { Spotlight } from './Spotlight';
 import { TipBB } from './TipBB';
 
 const FIRST = 1001001;
-/** Progress value if the player has turned tutorials off. */
+/** Progress value if the player has skipped all tutorials. */
 const ALL_SKIPPED = 99999999;
 /** Progress value after a step was forced at the start. */
 const FORCED_START = 100;
@@ -177,15 +177,15 @@ export class MgrGuide extends MgrCmn {
     return GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.GUIDE_ID);
   }
   /** The player has skipped all tutorials. Those of features unlocked later still start. */
-  private get hasSwitchedOff(): boolean {
+  private get hasSkippedAll(): boolean {
     return !LoginDefine.s_guideID && this.progress >= ALL_SKIPPED;
   }
   /** Whether only tutorials requested by the player are shown. */
   get isSilent(): boolean {
-    return this.isOff || this.hasSwitchedOff;
+    return this.isOff || this.hasSkippedAll;
   }
   private save(step: number) {
-    if (!this.hasSwitchedOff) GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
+    if (!this.hasSkippedAll) GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.GUIDE_ID, step);
   }
   /**
    * Stores queued tutorials on the server, in a variable named after their first step, so that they

@@ -166,7 +166,7 @@ test("the chest is shown once on the player's second day", async () => {
   expect(GlobalRef.s_YinDao.NowGuide).toBeUndefined();
 });
 
-test('a guide that was switched off stays off the next day', async () => {
+test('skipped tutorials stay away the next day, but those of new features come', async () => {
   const ann = await play({ tutorial: true, level: 20, quest: '1014' });
   const { s_YinDao: guides } = GlobalRef;
   for (const first of [1105001, 1109001]) guides.AddGuide(first);
