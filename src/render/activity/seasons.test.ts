@@ -9,6 +9,7 @@ import { play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { ManagerHefuSignIn } from './ManagerHefuSignIn';
+import { MgrYuanDanDengLu } from './MgrYuanDanDengLu';
 import { MgrZhenHuoActRwd } from './MgrZhenHuoActRwd';
 
 const PEARL = 206401;
@@ -41,6 +42,16 @@ test('login days are free or paid, and paid ones have a dot only until seen', as
   expect(hasDot(3, LOGIN)).toBe(true);
   ManagerHefuSignIn.getMe().TurnOn();
   await until(() => isLit('imgTip0') && !isLit('imgTip1'));
+});
+
+test('five goods of a login day lie beside its lantern', async () => {
+  await play({ level: 60, day: 8 });
+  MgrYuanDanDengLu.getMe().TurnOn();
+  await until(() => find('超值加赠'));
+  await tap('超值加赠');
+  const [things, day] = [find('listGreat/things')!, find('listGreat/day')!];
+  const { x } = things.localToGlobal({ x: 0, y: 0 });
+  expect(x).toBeGreaterThan(day.localToGlobal({ x: day.width, y: 0 }).x);
 });
 
 test('the gift of an event that has only one leads to its task, and is claimed once', async () => {

@@ -19,4 +19,9 @@ export class HefuSignBox extends GiftRow {
       day: gift.day,
     });
   }
+  /** The lantern stands in place of a title. */
+  protected override get titleEnd(): number {
+    const { x, width } = this.getChildByName('day')!;
+    return x + width;
+  }
 }

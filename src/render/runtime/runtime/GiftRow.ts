@@ -96,12 +96,15 @@ export class GiftRow extends Box {
     this.fit(items.length, need > 0);
   }
 
+  protected get titleEnd(): number {
+    const { x, textWidth } = this.getChildByName<Label>('title')!;
+    return x + textWidth;
+  }
   /** Many items may use the free space beside the title. */
   private fit(things: number, hasBar: boolean) {
     const { x, end, top } = this.things;
     if (!end) return;
-    const title = this.getChildByName<Label>('title')!;
-    const begin = hasBar ? x : Math.min(x, title.x + title.textWidth + BESIDE_TITLE);
+    const begin = hasBar ? x : Math.min(x, this.titleEnd + BESIDE_TITLE);
     const places = { ...THINGS, top, room: end - begin };
     Object.assign(this.getChildByName('things')!, fitting(things, places));
   }
