@@ -6,6 +6,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import { FriendList } from '#logic/entity/friends';
 import { circle } from '../../server/features/friends';
 import { countOf } from '../../server/goods';
+import { sendMail } from '../../server/player/mail';
 import { residentsOf } from '../../server/residents';
 import { seeList } from '../../tests/gains';
 import { onRequest } from '../../tests/intercept';
@@ -14,6 +15,7 @@ import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/pl
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
+import { LayMailDetail } from './mail/LayMailDetail';
 import { LayHeroSummon } from './summon/LayHeroSummon';
 
 /** Copper, ingots, experience for fates, and scrolls for skills. */
@@ -85,6 +87,27 @@ test('a button that only opens a window reacts where the finger has opened its p
   await placeOf('btnMelt');
   tapAfter(700, at);
   await until(() => GlobalRef.s_EquipResolve.isOpen);
+});
+
+test('goods in a letter are taken where the finger has opened it', async () => {
+  const ann = await play({ level: 80 });
+  ann.world.run(() => {
+    for (let i = 0; i < 12; i++) sendMail(ann, { title: '雨伞', text: '还你。', goods: [[1, 10]] });
+  });
+  GlobalRef.s_MainMgr.TurnOn();
+  await tap('listMail/雨伞');
+  const letter = LayMailDetail.getMe();
+  const { x, y } = await placeOf('btnGet');
+  letter.TurnOff();
+  wait(SLIDE_MS);
+  // Rows have gaps.
+  const at = { x, y: y + 25 };
+  tapAfter(2000, at);
+  await until(() => letter.isOpen);
+  wait(SLIDE_MS);
+  const copper = countOf(ann, Resource.COPPER);
+  tapAfter(700, at);
+  await until(() => countOf(ann, Resource.COPPER) > copper);
 });
 
 test('taps at one place draw again and again, also after a celebration', async () => {

@@ -20,8 +20,8 @@ const MANY = 400;
 const FULL = 736;
 const TEXT = 28;
 
-const CLAIM = { ...GOLD, label: '领取', width: 290, centerX: 0 };
-const DELETE = { ...JADE, label: '删除', width: 150, centerX: 235 };
+const CLAIM = { ...GOLD, label: '领取', width: 290, centerX: 0, isFree: true };
+const DELETE = { ...JADE, label: '删除', width: 150, centerX: 235, isFree: undefined };
 
 export class LayMailDetail extends MgrCmn<Views['youjian2']> {
   override leavesOthers = true;
