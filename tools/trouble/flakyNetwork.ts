@@ -78,6 +78,7 @@ const UPDATES = [
   '16.63:0',
   '28.11',
   '31.49:3',
+  '31.49:8',
 ];
 
 /** Requests that have already failed in all ways. */

@@ -8,7 +8,7 @@ import { fullLife } from '../../../../server/features/guildWar/teams';
 import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/features/guildWar/war';
 import { guildOf, guilds, join } from '../../../../server/guilds';
 import { play } from '../../../../tests/play';
-import { find, read, said, tap, until } from '../../../../tests/player';
+import { find, placeOf, read, said, tap, tapAt, until } from '../../../../tests/player';
 import { timeStops } from '../../../../tests/steady';
 import { LayFightFail } from '../../battle/LayFightFail';
 import { LayJieSuan2 } from '../../battle/LayJieSuan2';
@@ -74,7 +74,8 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   await until(() => !battle().uiView!.startMoveBtn.disabled);
   expect(await read('labQueueTime')).toBe('00:00:20');
   await tap('checkAutoFight');
-  await tap('startMoveBtn');
+  // A lost connection would end the choice of the island.
+  tapAt(await placeOf('startMoveBtn'));
   await until(() => find('boxShips')!.children.length);
   expect(battle().uiView!.speedUpBtn.visible).toBe(true);
   after(21);
