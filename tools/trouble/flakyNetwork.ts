@@ -69,6 +69,7 @@ const NEVER_REPEATED = [
  * always succeed.
  */
 const UPDATES = [
+  '2.70:0',
   '4.2:2',
   '6.54',
   '6.68:4',
@@ -79,6 +80,7 @@ const UPDATES = [
   '28.11',
   '31.49:3',
   '31.49:8',
+  '31.119:5',
 ];
 
 /** Requests that have already failed in all ways. */
