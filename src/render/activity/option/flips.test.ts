@@ -53,7 +53,7 @@ test('cards are shuffled once a prize is selected, ignore taps meanwhile, and ar
 
   await tap('lock0');
   await tap('boxTips');
-  await tap('btnConfirm');
+  tapAt(await placeOf('btnConfirm'));
   // A double tap while the card turns.
   tapAt({ x: 235, y: 366 });
   await until(() => !lock0.visible);
