@@ -11,7 +11,7 @@ import { powerOf } from '../../../server/player/lineUps';
 import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { play } from '../../../tests/play';
-import { said, tap, until, wait } from '../../../tests/player';
+import { placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrBeliefZhuanPan } from './MgrBeliefZhuanPan';
@@ -66,7 +66,8 @@ test('a wheel that waits comes again until it was turned, and shows what was pro
 
   const prizes = thingsOf(wheelOf(3, 1));
   const had = prizes.map(({ dwBaseId }) => countOf(ann, dwBaseId));
-  await tap('btnChlg');
+  // A flaky network takes longer than the wheel.
+  tapAt(await placeOf('btnChlg'));
   await until(() => wishes(ann).kinds[3]!.gotrand);
   wait(2000);
   await until(() => LayGotEasy.getMe().isOpen && !wheel.isOpen);
@@ -87,7 +88,7 @@ test('what the wheel has brought is seen, though its answer was lost with the li
   await until(() => page().uiView!.ProText.text === '(6/6)');
   page().TurnOff();
   page().OpenById(3);
-  await tap('btnChlg');
+  tapAt(await placeOf('btnChlg'));
   await until(() => wishes(ann).kinds[3]!.gotrand);
   stop();
   await until(() => LayGotEasy.getMe().isOpen);
