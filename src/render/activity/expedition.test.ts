@@ -3,7 +3,7 @@ import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
-import { play } from '../../../tests/play';
+import { play, upToDate } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
 
 const INGOTS = 2;
@@ -24,6 +24,8 @@ test('during its week the expedition gives extra rewards, and stages add up to g
     did(ann, Deed.EXPEDITION, 5);
     ann.world.features.served(ann);
   });
+  // The page asks for its progress after whatever the player does.
+  await upToDate();
   await until(() => find('take'));
   await tap('take:1');
   await until(() => countOf(ann, INGOTS) > before);
