@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { loader } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { play } from '../../tests/play';
-import { find, tap, until, wait } from '../../tests/player';
+import { find, placeOf, tapAt, until, wait } from '../../tests/player';
 
 test('a tap shows the sign while the files of its page are slow to load', async () => {
   await play({ level: 60 });
@@ -15,7 +15,7 @@ test('a tap shows the sign while the files of its page are slow to load', async 
     await arrival;
     return open.apply(this, file);
   });
-  await tap('btnBag');
+  tapAt(await placeOf('btnBag'));
   wait(600);
   expect(find('waitingSign')).toBeUndefined();
   wait(400);
