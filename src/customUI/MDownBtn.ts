@@ -5,6 +5,8 @@ import { ScaleButton } from './ScaleButton';
 
 /** Interval between repetitions in ms. */
 const REPEAT_MS = 100;
+/** Maximum duration of a tap in ms. */
+const MAX_TAP_MS = 500;
 
 export class MDownBtn extends ScaleButton {
   /** Called repeatedly. */
@@ -21,7 +23,7 @@ export class MDownBtn extends ScaleButton {
     this.on('click', this, this.tapped);
   }
   private tapped() {
-    this.downHandler!.run();
+    if (mainTimer.now - this._downT < MAX_TAP_MS) this.downHandler!.run();
   }
 
   override pointed(event: PointerEventName, input: PointerInput) {

@@ -274,10 +274,8 @@ export class StageMgr implements IEventMsgNotice {
 
   /** Prepares the rest of the screen for a view that opens. */
   private makeWay(view: View, cfg: LayCfg) {
-    // Windows that open by themselves appear while the player is about to tap something else.
-    const manager = cfg.cmder!;
-    const requestedAt = this.queue.hasOpened(manager) ? undefined : manager.m_BeforeOpenTime;
-    for (const node of [view, this.shield.sheet]) node.ignoreEarlyClicks(undefined, requestedAt);
+    for (const node of [view, this.shield.sheet])
+      node.ignoreEarlyClicks(undefined, this.requestedAt(cfg));
     // The city and the road only lead on.
     view.isFree = cfg.fixUI || ((button) => isFree(cfg.cmder!, button));
     if (cfg.hidesChat) GlobalRef.s_FunEntry.hideChat(view, true);
@@ -287,6 +285,11 @@ export class StageMgr implements IEventMsgNotice {
       this.shield.wantTip(!cfg.hideSheildTip);
       GlobalRef.s_YinDao.panelOpens(view);
     }
+  }
+
+  /** Windows that open by themselves appear while the player is about to tap something else. */
+  private requestedAt({ cmder }: LayCfg): number {
+    return this.queue.hasOpened(cmder!) ? Number.POSITIVE_INFINITY : cmder!.m_BeforeOpenTime;
   }
 
   /**
@@ -343,6 +346,8 @@ export class StageMgr implements IEventMsgNotice {
     if (isFullScreen(view)) view.pos(0, 0);
     if (covers(view)) stage.stayUntil(() => !loader.isBusy, COMPLETION_MS);
     if (covers(view) || cfg.noEaseInTween) return this.arrived(view);
+    // Until it has arrived, it takes no clicks, nor do they reach what is below.
+    view.requestedAt = Number.POSITIVE_INFINITY;
     view.alpha = 0;
     // A view with its own dark background only fades: sliding would leave an edge of the screen
     // uncovered.
@@ -360,7 +365,9 @@ export class StageMgr implements IEventMsgNotice {
 
   private arrived(view: View) {
     this.sliding.delete(view);
-    this.configs.get(view)!.cmder?.TweenOverOp();
+    const cfg = this.configs.get(view)!;
+    view.requestedAt = this.requestedAt(cfg);
+    cfg.cmder?.TweenOverOp();
     this.coverCity(view);
   }
 

@@ -167,9 +167,9 @@ test.each([
 });
 
 test.each([
-  ['the list', true, 'btnAgain'],
+  ['the goods', true, 'btnAgain'],
   ['the cards', false, 'btnSure'],
-])('a tap in the first moment of %s draws ten more', async (_, melts, button) => {
+])('a tap draws ten more as soon as %s have arrived', async (_, melts, button) => {
   const ann = await play({ level: 80, day: 20, goods: `${ORDER}_1000` });
   vi.spyOn(LayHeroSummon.getMe(), 'arriveBefore').mockReturnValue(false);
   const { s_SummonMgr: hall } = GlobalRef;
@@ -181,6 +181,7 @@ test.each([
   // The answer takes a moment, or the next tap would be a double tap.
   vi.spyOn(performance, 'now').mockReturnValue(performance.now() + 400);
   await until(() => find(button));
+  wait(SLIDE_MS);
   const before = countOf(ann, ORDER);
   const again = find(button)!;
   tapAfter(50, again.localToGlobal({ x: again.width / 2, y: again.height / 2 }));

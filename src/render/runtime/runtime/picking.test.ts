@@ -86,17 +86,17 @@ function press(button: MDownBtn, ms = 100) {
   mainTimer.advance(500);
 }
 
-test('a tap picks one, also a slow one, and a long hold several', () => {
+test('a tap picks one, a short hold none, a long hold several', () => {
   const { num, add, red } = numberCell(1);
   expect([num.text, red.disabled, add.disabled]).toEqual(['0', true, false]);
   press(add);
   expect(num.text).toBe('1');
   press(add, 700);
-  expect(num.text).toBe('2');
+  expect(num.text).toBe('1');
   press(add, 1250);
-  expect([num.text, chooser.Used]).toEqual(['5', 5]);
+  expect([num.text, chooser.Used]).toEqual(['4', 4]);
   press(red);
-  expect([num.text, chooser.Used, red.disabled]).toEqual(['4', 4, false]);
+  expect([num.text, chooser.Used, red.disabled]).toEqual(['3', 3, false]);
 });
 
 test("picking stops at an item's limit, and at ten different items", () => {
