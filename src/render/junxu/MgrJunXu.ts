@@ -76,8 +76,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
   private isRobbed = false;
   readonly requestLock = new RequestLock();
   private readonly way = new TimerOfSvr(TimerCountType.CTT_Down, true, '[hh]:[mm]:[ss]');
-  /** Runs until the departure hours begin or end. */
-  private readonly hours = new TimerOfSvr();
 
   constructor() {
     super(view('junxu'));
@@ -85,7 +83,6 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   override MgrInit() {
     this.way.ListenFun = handler(this, this.drawWay);
-    this.hours.ListenFun = handler(this, this.hoursChange);
   }
   protected override takes(): Takes {
     return {
@@ -95,8 +92,10 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       '31.122': this.syncRecord,
       '31.125': this.hasReport,
       '31.127': this.DrawTimeBuf,
-      '2.47': this.watchHours,
+      '2.47': this.refresh,
       '28.29': this.newDay,
+      // Departures begin and end at full hours.
+      UIE_Hour: this.hourBegins,
       UIE_PLevChanged: this.UpdateSurPlus,
     };
   }
@@ -184,7 +183,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     this.drawLuck();
     if (this.isOpen) this.watchRoad();
     // Sent whenever the departure hours begin, also after the server's clock was changed.
-    this.watchHours();
+    this.refresh();
   }
   /** The dome protects a cart only while it is on the road. */
   private dropDome() {
@@ -211,20 +210,14 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   // ---- the clock --------------------------------------------------------------------------------
 
-  private watchHours() {
-    const ms = (nextChange(serverSeconds()) - serverSeconds()) * SECOND;
-    this.hours.StartRun(ms, ms, ms);
+  private hourBegins() {
     this.refresh();
-  }
-  private hoursChange(left: number) {
-    if (left) return;
-    this.watchHours();
     this.updateDoubleTip(this.luck.some(isSpecial));
   }
   private newDay() {
     this.dayEnds();
     this.updateDoubleTip();
-    this.watchHours();
+    this.refresh();
   }
   /** Reloads the road regularly while the page is open. */
   private watchRoad() {
