@@ -1,8 +1,10 @@
 /** A resource that unfolds to show the ways to get it. */
 
-import type { List } from '#engine';
+import type { Box, Label, List } from '#engine';
 import { ItemTool, makeItem } from '#logic/entity/ItemTool';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { GameAction } from '../managers/GameAction';
+import { fitText } from '../runtime/fitText';
 import { FoldBox } from './FoldBox';
 import type { Lesson } from './lessons';
 
@@ -11,7 +13,10 @@ type Way = Row<'tujing_cp'>;
 const WAY = 72;
 const BELOW = 16;
 
-const featureOf = ({ funid }: Way) => GetLB('gongneng_cp').find(funid);
+/** Between the names of places and the arrow, in px. */
+const GAP = 10;
+
+const findFeature = (id: number) => GetLB('gongneng_cp').find(id);
 
 export class HResBox extends FoldBox {
   private ways: readonly Way[] = [];
@@ -27,13 +32,21 @@ export class HResBox extends FoldBox {
     if (!lesson) return;
     const item = makeItem(lesson.itemid);
     // Excludes features that aren't released yet.
-    this.ways = ItemTool.getAccessList(item).filter((way) => !featureOf(way)?.openSoon);
+    this.ways = ItemTool.getAccessList(item).filter(({ funid }) => !findFeature(funid)?.openSoon);
     this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;
-    const places = this.ways.flatMap((way) => featureOf(way)?.funcName ?? []);
-    const words = { name: item.baseInfo.name, brief: [...new Set(places)].join('、') };
-    this.title.dataSource = { item, words: { dataSource: words } };
+    this.title.dataSource = { item, words: { dataSource: { name: item.baseInfo.name } } };
+    this.drawPlaces();
     this.drawWays();
     this.extend = true;
+  }
+  /** Names the places to which the ways lead, beside the item's name and before the arrow. */
+  private drawPlaces() {
+    const words = this.title.getChildByName<Box>('words')!;
+    const brief = words.getChildByName<Label>('brief')!;
+    const arrow = this.title.getChildByName('arrow')!;
+    const places = this.ways.map((way) => findFeature(GameAction.featureOf(way))?.funcName);
+    const room = arrow.x - arrow.width / 2 - GAP - words.x - brief.x;
+    fitText(brief, [...new Set(places)].filter(Boolean).join('、'), room);
   }
   drawWays() {
     this.list.array = [...this.ways];

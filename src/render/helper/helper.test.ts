@@ -8,7 +8,7 @@ import { countOf } from '../../../server/goods';
 import { heroOf } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
 import { answered, comeBack, gift, play } from '../../../tests/play';
-import { read, tap, until, wait } from '../../../tests/player';
+import { read, tap, textsOn, until, wait } from '../../../tests/player';
 import { TipBB } from '../guide/TipBB';
 import { canUp } from '../item/lingbao/treasureWork';
 import type { CardRecommBox } from '../runtime/summon/CardRecommBox';
@@ -102,6 +102,14 @@ test('a treasure counts only as far as the player can pay for it now', async () 
   }
   expect(treasure()!.param1).toBeGreaterThan(0);
   expect(hero().Cp).toBe(promised);
+});
+
+test('a resource names the places to which its ways lead, not the modes that unlock them', async () => {
+  await play({ level: 60 });
+  GlobalRef.s_helperRes.TurnOn();
+  await until(() => GlobalRef.s_helperRes.isOpen);
+  const rows = textsOn(GlobalRef.s_helperRes.uiView!.boxCont);
+  expect(rows[rows.indexOf('高级召唤令') + 1]).toBe('商城、神秘商店、限时礼包、珍宝阁');
 });
 
 test('a lesson grants its reward once, and the dot disappears with the last one', async () => {

@@ -15,7 +15,7 @@ import { composeAll } from '#logic/entity/gems';
 import type { Lacked } from '#logic/entity/lackedHero';
 import { onlyId } from '#logic/net/onlyId';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
-import { GetLB } from '#logic/tables/CmnTable';
+import { GetLB, type Row } from '#logic/tables/CmnTable';
 import {
   whoBecomes,
   whoCanStrengthen,
@@ -33,7 +33,11 @@ import { TipMsg } from '../tips/TipMsg';
 /**
  * Receives the value of the link or record, and the item or hero that the player is looking for.
  */
-type Action = (value: string, thing?: number, lacked?: Lacked) => void;
+interface Action {
+  (value: string, thing?: number, lacked?: Lacked): void;
+  /** Feature that it opens, if another one unlocks it. */
+  feature?: number;
+}
 
 /** Managers that open without data. */
 type Page = {
@@ -99,10 +103,12 @@ const forge =
   () =>
     GlobalRef.s_CombineMgr.openMan(GlobalRef[page]);
 
-const mall =
-  (page: number, shop?: number): Action =>
-  (_, thing) =>
-    GlobalRef.s_ShopMgr.OpenType(page, shop, thing);
+/** Shops of the mall are unlocked by the features that bring their points. */
+const mall = (page: number, shop?: number): Action => {
+  const action: Action = (_, thing) => GlobalRef.s_ShopMgr.OpenType(page, shop, thing);
+  action.feature = FunctionID.FID_Shangdian;
+  return action;
+};
 
 /** Tells the player why a feature is locked. */
 const isOpen = (feature: number) => GlobalRef.s_FOpen.LayCanOpen(feature);
@@ -419,6 +425,11 @@ interface Purpose {
 }
 
 export class GameAction {
+  /** Returns the feature to which a way to get an item leads; 0 for none. */
+  static featureOf({ id, funid }: Row<'tujing_cp'>): number {
+    return actions[id]?.feature ?? funid;
+  }
+
   /** Always returns true. Unknown ids have no effect. */
   static doAction(id: number, { value = '', thing, lacked }: Purpose = {}): boolean {
     actions[id]?.(value, thing, lacked);
