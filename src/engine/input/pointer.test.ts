@@ -23,6 +23,8 @@ let heard: string[];
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['performance'] });
+  // Nodes that have always been there appeared at 0.
+  vi.advanceTimersByTime(1);
   stage = new Stage();
   stage.size(1000, 1000);
   pointer = new Pointer(stage);
@@ -196,6 +198,17 @@ describe('clicks', () => {
     expect(heard.slice(1)).toEqual(['stage click:city', 'stage click:city']);
   });
 
+  test('count at once after one that has missed the button', () => {
+    add(stage, new Node(), 'page', 0, 0, 400);
+    add(stage, new Control(), 'button', 100, 0, 100);
+    hear(stage, 'click');
+    for (const x of [95, 105]) {
+      tap(x, 50);
+      vi.advanceTimersByTime(150);
+    }
+    expect(heard).toEqual(['stage click:page', 'stage click:button']);
+  });
+
   test("don't reach a node that has only just appeared", () => {
     const popup = add(stage, new Node(), 'popup', 0, 0, 200);
     add(popup, new Node(), 'button', 0, 0, 100);
@@ -234,7 +247,6 @@ describe('clicks', () => {
     /** What controls answer to `isFree`: a plain button doesn't. */
     const answers = { free: true, button: undefined, ware: false };
     type Kind = keyof typeof answers;
-    beforeEach(() => void vi.advanceTimersByTime(1));
 
     const control = (kind: Kind, x = 0) =>
       Object.assign(add(stage, new Control(), kind, x, 0, 200), { isFree: answers[kind] });

@@ -17,19 +17,15 @@ import { Press } from './press';
  */
 const DRAG_THRESHOLD = 20;
 const DOUBLE_CLICK_TIME = 300;
-/**
- * Quick taps at the same place within this time count as one burst, in ms: players tap fast to skip
- * something.
- */
-const BURST_TIME = 700;
 /** Maximum distance between taps at the same place, in design pixels: 5 mm on a phone. */
 const SAME_PLACE = 60;
 /**
  * Pause after which a tap is meant for what has come under the finger, and time after which it is
  * in any case, in ms.
  */
-const PAUSE = 1000;
-const MAX_WAIT = 2500;
+const PAUSE = { min: DOUBLE_CLICK_TIME, max: 700 };
+/** The same for what may cost the player something. */
+const LONG_PAUSE = { min: 1000, max: 2500 };
 /** Longer than controls take to react to being held, in ms. */
 const REST_TIME = 2000;
 
@@ -146,52 +142,45 @@ export class Pointer {
     this.send('hold', this.pressed!.hit);
   }
 
-  /**
-   * All taps of a burst are meant for the first one's target. If that has disappeared, they must
-   * not hit what was below it.
-   */
-  private click(hit: Node, target: Node, { time, from: point }: Press) {
-    const { lastClick, lastTap } = this;
+  private click(hit: Node, target: Node, { time, from: at }: Press) {
+    const { lastClick: last, lastTap } = this;
     this.lastTap = time;
     const isQuick = time - lastTap <= DOUBLE_CLICK_TIME;
-    const isSame = lastClick?.target === target;
-    const isInBurst = isQuick && !!lastClick && time - lastClick.time <= BURST_TIME;
-    if (isInBurst && !isSame && isNear(lastClick.at, point)) return;
-    const isSecond = isQuick && isSame && !lastClick.isSecond;
-    const click = { target, time, at: point, isSecond, cost: costOf(hit, target) };
-    const early = pathOf(hit).filter(({ clicksCountFrom }) => time < clicksCountFrom);
-    if (!early.every((node) => this.isExpected(node, click, isQuick))) return;
-    if (click.cost !== 'free' && this.isForLast(click, hit, lastTap)) return;
-    if (!this.isOnDisabled(point)) this.lastClick = click;
+    const isSecond = isQuick && last?.target === target && !last.isSecond;
+    const click = { target, time, at, isSecond, cost: costOf(hit, target) };
+    if (!pathOf(hit).every((node) => this.isExpected(node, time))) return;
+    if (this.isForLast(click, hit, lastTap)) return;
+    if (!this.isOnDisabled(at)) this.lastClick = click;
     this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
   }
 
   /**
-   * Whether a tap in the first moment is meant for the node, because the last one has opened it:
-   * players know what comes next. At the same place it may be a repeated tap, unless the button
-   * continues what was there before.
+   * Whether a node has been there for a moment, or the last tap has opened it: then players know
+   * what comes next.
    */
-  private isExpected(node: Node, { target, time, at }: Click, isQuick: boolean): boolean {
+  private isExpected({ clicksCountFrom, appearedAt, requestedAt }: Node, time: number): boolean {
+    if (time >= clicksCountFrom) return true;
     const { lastClick: last } = this;
-    const { requestedAt, appearedAt } = node;
-    if (!last || time < appearedAt || requestedAt - last.time > PAUSE) return false;
-    return !isNear(last.at, at) || (!isQuick && continues(target, last.target));
+    return !!last && time >= appearedAt && requestedAt - last.time <= LONG_PAUSE.min;
   }
 
   /**
    * Whether a tap is still meant for what the last one has hit, though something else has come
-   * under the finger: players tap again when they have to wait, and might pay for it.
+   * under the finger: players tap fast to skip something, and again when they have to wait.
    */
   private isForLast({ target, time, at, cost }: Click, hit: Node, lastTap: number): boolean {
     const { lastClick: last } = this;
-    if (!last || !isNear(last.at, at) || continues(target, last.target)) return false;
-    const openedAt = Math.max(...pathOf(hit).map(({ appearedAt }) => appearedAt));
-    const isSoon =
-      time - Math.max(openedAt, lastTap) < PAUSE && time - Math.max(openedAt, last.time) < MAX_WAIT;
-    if (!isSoon || this.isStill(last, target)) return false;
-    // After a free tap, such as one that has closed a window, only what surely costs waits.
-    return openedAt >= last.time || last.cost !== 'free' || cost === 'costs';
+    if (!last || !isNear(last.at, at)) return false;
+    const goesOn = continues(target, last.target);
+    const openedAt = goesOn ? 0 : Math.max(...pathOf(hit).map((node) => node.appearedAt));
+    const isNew = openedAt >= last.time;
+    const isStill = this.isStill(last, target, cost);
+    if (isStill && !isNew) return false;
+    // After a free tap, such as one that has closed a window, only what surely costs waits for long.
+    const mightPay = cost === 'costs' || (cost === 'mayCost' && (isNew || last.cost !== 'free'));
+    const { min, max } = mightPay && !isStill && !goesOn ? LONG_PAUSE : PAUSE;
+    return time - Math.max(openedAt, lastTap) < min && time - Math.max(openedAt, last.time) < max;
   }
 
   /** Whether a tap is a repeated one on a control that has been disabled by the last one. */
@@ -201,8 +190,8 @@ export class Pointer {
   }
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */
-  private isStill(last: Click, target: Node): boolean {
-    if (target === last.target) return last.cost !== 'free';
+  private isStill(last: Click, target: Node, cost: Cost): boolean {
+    if (target === last.target) return last.cost !== 'free' || cost === 'free';
     return targetOf(this.find(last.at)) === last.target;
   }
 
