@@ -20,6 +20,7 @@ test.each([
   ['this machine', 'localhost:8080', '127.0.0.1', {}, 'everything'],
   ['its page', 'localhost:8080', '::1', { origin: 'http://localhost:8080' }, 'everything'],
   ['another page there', 'localhost:8080', '::1', { origin: 'http://evil.example' }, 'nothing'],
+  ['a link elsewhere', 'localhost:8080', '::1', { 'sec-fetch-site': 'cross-site' }, 'nothing'],
   ['a name that leads here', 'evil.example', '127.0.0.1', {}, 'nothing'],
   ['a phone', '192.168.1.5:8080', PHONE, { origin: 'http://192.168.1.5:8080' }, 'the game'],
   ['a phone that lies', 'localhost:8080', PHONE, {}, 'nothing'],

@@ -52,8 +52,10 @@ export function isForUs(request: IncomingMessage, { inNetwork, site }: Access = 
 const isAtSite = ({ headers: { host } }: IncomingMessage, site?: URL) =>
   !!site && host === site.host;
 
-const isFromOtherSite = ({ headers: { host, origin } }: IncomingMessage) =>
-  !!origin && origin.split('//')[1] !== host;
+/** Browsers send no origin when another site merely opens an address. */
+const isFromOtherSite = ({ headers }: IncomingMessage) =>
+  headers['sec-fetch-site'] === 'cross-site' ||
+  (!!headers.origin && headers.origin.split('//')[1] !== headers.host);
 
 /** Explains why a request was rejected, if it was because of its host. */
 export function adviceForHost(request: IncomingMessage): string | undefined {

@@ -37,25 +37,36 @@ test('the server list begins with the one last played, and logins are signed', a
   expect(list.data[0]).toMatchObject({ server: '127.0.0.1', loginPort: server.port });
 });
 
-test('a browser keeps its account until it plays another one', async () => {
+test('a browser keeps its own account once that has a character, whatever address is opened', async () => {
   const server = await start();
-  const open = async (query: string, cookie = '') => {
+  const ask = async (query: string, cookie = '', form?: object) => {
+    const options = form && { method: 'POST', body: new URLSearchParams({ ...form }) };
     const address = `http://127.0.0.1:${server.port}/gameArgs${query}`;
-    const response = await fetch(address, { headers: { cookie } });
-    const { account, urlVal } = await response.json();
-    expect(new URLSearchParams(urlVal).get('account')).toBe(account);
+    const response = await fetch(address, { headers: { cookie }, ...options });
     const [cookies, ...others] = response.headers.getSetCookie();
     expect(others).toEqual([]);
-    return { account, cookie: `other=1; ${cookies!.split(';')[0]}` };
+    const { account, urlVal } = await response.json();
+    return { account, urlVal, cookie: `other=1; ${cookies!.split(';')[0]}` };
+  };
+  const open = async (query: string, cookie?: string) => {
+    const { urlVal, ...answer } = await ask(query, cookie);
+    expect(new URLSearchParams(urlVal).get('account')).toBe(answer.account);
+    return answer;
   };
   const first = await open('');
   expect(await open('', first.cookie)).toEqual(first);
   expect((await open('')).account).not.toBe(first.account);
+  expect((await open('', 'gameAccount=%E0%A4%A')).account).toBeTruthy();
+
   const name = '安\r\nSet-Cookie: a=b; "%" &=';
   const other = await open(`?account=${encodeURIComponent(name)}`, first.cookie);
   expect(other.account).toBe(name);
   expect(await open('', other.cookie)).toEqual(other);
-  expect((await open('', 'gameAccount=%E0%A4%A')).account).toBeTruthy();
+  const own = await open('?account=Ann', other.cookie);
+  await enter(server, 'Ann');
+  expect(await open('?account=Bob', own.cookie)).toEqual({ ...own, account: 'Bob' });
+  const { cookie } = await ask('?account=Ann', own.cookie, { account: 'Bob' });
+  expect(await open('', cookie)).toEqual({ account: 'Bob', cookie });
 });
 
 test('a login stays valid when the server restarts', async () => {

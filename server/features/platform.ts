@@ -13,7 +13,7 @@ import { zones } from '../core/zones';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
 import { openIdOf } from './testAccounts';
 
-/** Cookie with the account that the browser played last. */
+/** Cookie with the browser's own account, which it plays when the address names none. */
 const ACCOUNT = 'gameAccount';
 
 /** Not part of addresses. */
@@ -40,6 +40,9 @@ function newAccount(world: World): string {
   return accountOf(world, name) ? newAccount(world) : name;
 }
 
+const hasRole = (world: World, account: string) =>
+  rolesOf(world, accountOf(world, account)).length > 0;
+
 /**
  * Files that identify a published build, because they change with each one. Those in `build/` change
  * while the next one is still in the making.
@@ -65,8 +68,10 @@ function versionFor({ fields: { build } }: WebRequest): string {
  * replace the addresses of services. The page takes `account` into its own address.
  */
 function launch({ fields, site, cookies, setCookie }: WebRequest, world: World): object {
-  const account = fields.account || cookies.get(ACCOUNT) || newAccount(world);
-  setCookie(ACCOUNT, account);
+  const own = cookies.get(ACCOUNT);
+  const account = fields.account || own || newAccount(world);
+  // Players rarely know the name of their own account, so a friend's address must not replace it.
+  setCookie(ACCOUNT, own && hasRole(world, own) ? own : account);
   const platform = `${site}platform`;
   const test = `${site}test`;
   return {
@@ -76,7 +81,7 @@ function launch({ fields, site, cookies, setCookie }: WebRequest, world: World):
     build: buildNow(),
     account,
     urlVal: loginOf(world, account),
-    hasRole: String(rolesOf(world, accountOf(world, account)).length > 0),
+    hasRole: String(hasRole(world, account)),
     cp_pfAPIHost: platform,
     statisticsURL: `${platform}/statistics`,
     errorLogURL: `${platform}/error`,
@@ -144,6 +149,8 @@ const vipService = {
 export const feature: Feature = {
   web: {
     'GET /gameArgs': launch,
+    // The player has switched to another account.
+    'POST /gameArgs': ({ fields, setCookie }) => setCookie(ACCOUNT, fields.account),
     'GET /platform/serverlist.php': (request, world) => ({
       channel: 'local',
       data: listServers(request, world),

@@ -1,10 +1,12 @@
 /** Switches to another account in this browser, where accounts log in by name only. */
 
+import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { MgrCmn } from '#render/MgrCmn';
 import { type Taps, type Views, view } from '#views';
 import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
+import { page } from '../plat/page';
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
   override leavesOthers = true;
@@ -25,6 +27,9 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     this.TurnOff();
     if (!name || name === LoginDefine.uidOfOs) return;
     putAccountInAddress(name);
-    PlatformInterface.getMe().ReloadGame(false);
+    const channel = PlatformInterface.getMe();
+    const reload = handler(channel, channel.ReloadGame, [false]);
+    // The address alone may be a friend's, which doesn't change the browser's own account.
+    http.post(page.gameArgsUrl!, { account: name }, { done: reload, failed: reload });
   }
 }

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { storage } from '#engine';
 import { putAccountInAddress } from './accountInAddress';
 
 /** History entries, as a browser keeps them. */
@@ -27,7 +26,6 @@ vi.stubGlobal('history', {
 });
 
 test('every entry of the history gets the account as soon as the player returns to it', () => {
-  storage.setItem('account', 'ann');
   putAccountInAddress('安 & "b"');
   putAccountInAddress('bob');
   at = 0;
@@ -36,5 +34,4 @@ test('every entry of the history gets the account as soon as the player returns 
     { state: null, address: 'http://localhost/city/?debug=true&account=bob' },
     { state: { entriesBehind: 1 }, address: 'http://localhost/city/?debug=true&account=bob' },
   ]);
-  expect(storage.getItem('account')).toBe(null);
 });

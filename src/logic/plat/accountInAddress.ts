@@ -3,11 +3,7 @@
  * copied addresses then all lead back to the same character.
  */
 
-import { storage } from '#engine';
-
 const PARAMETER = 'account';
-/** Storage keys in which earlier versions remembered the account. The server does that now. */
-const FORMER_KEYS = ['account', 'hasPlayed'];
 
 let account = '';
 
@@ -22,9 +18,7 @@ export function putAccountInAddress(name: string) {
 
 function update() {
   const address = new URL(location.href);
-  const before = address.searchParams.get(PARAMETER);
-  if (before === account) return;
-  if (before === null) for (const key of FORMER_KEYS) storage.removeItem(key);
+  if (address.searchParams.get(PARAMETER) === account) return;
   address.searchParams.set(PARAMETER, account);
   history.replaceState(history.state, '', address);
 }
