@@ -31,9 +31,9 @@ import { LayAddFriend } from './LayAddFriend';
 /** List types by tab. */
 const TABS = [FriendList.friends, FriendList.gifts, FriendList.blocked, FriendList.requests];
 
-/** Messages if there is nobody to give a point to, or no point to claim. */
-const NOBODY_TO_GIVE = '现在没有可以送礼的好友';
-const NOTHING_TO_TAKE = '现在没有可以领取的礼物';
+/** The golden button: beside the other two, and alone for players without friends. */
+const GIVE = { label: '一键赠送', centerX: 151 };
+const SEARCH = { label: '添加好友', centerX: 0 };
 
 const POINT = 207011;
 const REFRESH_MS = 2000;
@@ -130,6 +130,13 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     return this.given.includes(name);
   }
 
+  private namesOf(type: number): string[] {
+    return this.listOf(type).map(({ szName }) => szName);
+  }
+  private get notGivenTo(): string[] {
+    return this.namesOf(FriendList.friends).filter((name) => !this.hasGivenTo(name));
+  }
+
   QueryAddF(btType: number, szName: string, dwOnlyId: OnlyId) {
     this.send2svr('10.3', { btType, szName, dwOnlyId });
   }
@@ -213,7 +220,20 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     this.fill(FriendList.gifts, lay.listGifts, lay.labNoGiftTips, lay.labGiftNum);
     this.fill(FriendList.blocked, lay.listBlocked, lay.labNoBlockTip, lay.labBlockNum);
     this.fill(FriendList.requests, lay.listApp, lay.labNoAppTip, lay.labAppNum);
+    this.drawButtons();
+  }
+
+  private drawButtons() {
+    const lay = this.uiView!;
+    const hasFriends = this.listOf(FriendList.friends).length > 0;
+    this.DelMode &&= hasFriends;
     lay.btnDelFriend.label = this.DelMode ? '完成' : '删除';
+    lay.btnDelFriend.visible = lay.btnAddFriend.visible = hasFriends;
+    Object.assign(lay.btnSendAllGift, hasFriends ? GIVE : SEARCH);
+    lay.btnSendAllGift.disabled = hasFriends && !this.notGivenTo.length;
+    lay.btnGetAllGift.disabled = !this.listOf(FriendList.gifts).length;
+    const hasRequests = this.listOf(FriendList.requests).length > 0;
+    lay.btnAgree.disabled = lay.btnRefuse.disabled = !hasRequests;
   }
 
   /** Sorts online players first. */
@@ -250,7 +270,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
         this.draw();
       },
       btnSendAllGift: this.giveToAll,
-      btnGetAllGift: () => this.toAll('10.5', FriendList.gifts),
+      btnGetAllGift: () => this.send2svr('10.5', { sznames: this.namesOf(FriendList.gifts) }),
       btnAgree: () => this.send2svr('10.32', { nType: 1 }),
       btnRefuse: () => this.send2svr('10.32', { nType: 2 }),
     };
@@ -259,11 +279,6 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   /** Gives points to all friends. Players without friends are led to the search. */
   private giveToAll() {
     if (!this.listOf(FriendList.friends).length) LayAddFriend.getMe().Open();
-    else this.toAll('10.4', FriendList.friends, (name) => !this.hasGivenTo(name));
-  }
-  private toAll(code: '10.4' | '10.5', type: number, fits = (_name: string) => true) {
-    const sznames = this.listOf(type).flatMap(({ szName }) => (fits(szName) ? szName : []));
-    if (sznames.length) this.send2svr(code, { sznames });
-    else TipMsg.message(code === '10.4' ? NOBODY_TO_GIVE : NOTHING_TO_TAKE);
+    else this.send2svr('10.4', { sznames: this.notGivenTo });
   }
 }

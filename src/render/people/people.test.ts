@@ -352,17 +352,17 @@ test('friends can be searched, given points and removed', async () => {
   const ann = await play({ level: 30 });
   const stone = resident(ann);
   await tap('btnFriend');
-  await tap('btnAddFriend');
+  await tap('btnSendAllGift');
   await tap('btnAddAllRec');
   await until(() => said().includes('申请'));
-  await tap('btnAddFriend');
+  await tap('btnSendAllGift');
   await until(() => find('inputName'));
   const found = () => (find('listRecFriends') as any).array.length;
   (find('inputName') as any).text = '查无此人';
   tapAt(await placeOf('btnAdd'));
   await until(() => !found());
   LayAddFriend.getMe().TurnOff();
-  await tap('btnAddFriend');
+  await tap('btnSendAllGift');
   await until(() => found() > 1);
   (find('inputName') as any).text = `${ann.id}`;
   tapAt(await placeOf('btnAdd'));
@@ -426,10 +426,8 @@ test('friend requests and gifts from others arrive', async () => {
   show(1);
   const points = () => GlobalData.data.GetBag.GetItemCnt(POINTS);
   const before = points();
-  // The gift may still be pending.
-  await until(async () => {
-    await tap('btnGetAllGift');
-    return points() > before;
-  });
+  await until(() => !list.uiView!.btnGetAllGift.disabled);
+  await tap('btnGetAllGift');
+  await until(() => points() > before);
   list.TurnOff();
 });
