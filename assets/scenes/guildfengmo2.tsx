@@ -42,6 +42,6 @@ export default (
         />
       </box>
     </list>
-    <Nothing of="listTeam" text="没有坛子在晃，自己开一个吧" kind="friends" y={260} />
+    <Nothing of="listTeam" text="没有坛子在晃，自己开一个吧" kind="friends" y={220} />
   </view>
 );

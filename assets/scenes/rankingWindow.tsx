@@ -25,13 +25,13 @@ export default (
       <Switch var="tabPage" words={[{ text: '排行' }, { text: '排名奖励' }]} />
     </box>
 
-    <box var="boxRank" {...inside}>
-      <list var="listRank" {...all} height={700}>
+    <box var="boxRank" x={24} top={160} bottom={30} width={642}>
+      <list var="listRank" {...all} top={0} bottom={120}>
         <RankRow width={642} />
       </list>
-      <Nothing of="listRank" text="榜上还没有人" y={200} kind="glory" />
+      <Nothing of="listRank" text="榜上还没有人" centerY={15} kind="glory" />
       <MoreBelow var="imgNextRank" bottom={96} />
-      <RankRow var="rowOwn" isOwn width={642} y={728} />
+      <RankRow var="rowOwn" isOwn width={642} bottom={4} />
     </box>
 
     <box var="boxPrizes" {...inside} visible={false}>

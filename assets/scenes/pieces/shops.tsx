@@ -24,13 +24,15 @@ interface ShopProps {
   children?: Child;
 }
 
-/** Goods three a row, and the player's purse: `listItem`, `imgIcon`, `labNum`, `imgArrow`. */
+/**
+ * Goods three a row, and the player's purse: `listItem`, `imgIcon`, `labNum`, `imgArrow`. The list
+ * follows the height of the view: `fitGoods` makes it lower where there are few goods.
+ */
 export const ShopWindow = ({ rows = 3, children, ...title }: ShopProps) => {
-  const listHeight = rows * (WARE.height + WARE.spaceY);
-  const size = { width: 730, height: ABOVE + listHeight + BELOW };
+  const height = ABOVE + rows * (WARE.height + WARE.spaceY) + BELOW;
   return (
-    <view {...size} centerX={0} centerY={0}>
-      <Window {...size} {...title} cross>
+    <view width={730} height={height} centerX={0} centerY={0}>
+      <Window width={730} {...title} cross>
         {children}
         <image skin="ui/baseImg/pill.png" x={526} y={80} width={180} height={42} />
         <Coin var="imgIcon" x={524} y={78} width={46} height={46} />
@@ -47,9 +49,9 @@ export const ShopWindow = ({ rows = 3, children, ...title }: ShopProps) => {
         <list
           var="listItem"
           x={24}
-          y={ABOVE}
+          top={ABOVE}
+          bottom={BELOW}
           width={692}
-          height={listHeight}
           repeatX={3}
           spaceX={8}
           spaceY={WARE.spaceY}

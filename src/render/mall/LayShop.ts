@@ -8,11 +8,12 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
-import { exchanged, isExchanged, showPurse, wareOf } from './goods';
+import { exchanged, fitGoods, isExchanged, showPurse, wareOf } from './goods';
 import { goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
 const FIRST_CAMP = 1;
+const CAMPS = 5;
 
 export class LayShop extends MgrCmn<Views['shop3']> {
   override leavesOthers = true;
@@ -49,7 +50,11 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     if (goods && !isHere) TipMsg.message(`达到${StrUtils.ToLev(goods.openLev)}，就能兑换${name}`);
   }
   override Opened() {
-    this.uiView!.tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
+    const { tabShopNew } = this.uiView!;
+    // Every camp has the same height, so that the tabs don't move.
+    const counts = Array.from({ length: CAMPS }, (_, tab) => this.GetShowList(tab).length);
+    fitGoods(this.uiView!, Math.max(...counts));
+    tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
     this.camp = FIRST_CAMP;
     this.onSelect();
   }

@@ -9,7 +9,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
-import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
+import { ALL, fitGoods, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
@@ -53,6 +53,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   }
   override Opened() {
     this.DrawUI();
+    fitGoods(this.uiView!, this.uiView!.listItem.array.length);
     this.uiView!.listItem.scrollTo(0);
   }
 

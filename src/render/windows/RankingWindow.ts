@@ -7,7 +7,7 @@ import { type Views, view } from '#views';
 import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { BindLSTip } from '../scrollHints';
-import { SharedWindow } from './SharedWindow';
+import { fitRows, SharedWindow } from './SharedWindow';
 
 export interface Ranking {
   title: string;
@@ -27,7 +27,9 @@ export interface Ranking {
 /** Top of the ranking with and without tabs, and height of the window below it, in px. */
 const TOP = { belowPages: 160, alone: 84 };
 const HEIGHT = 850;
+const ROW_HEIGHT = 98;
 const OWN_HEIGHT = 120;
+const MARGIN = 30;
 
 const UNLISTED = '未上榜';
 
@@ -63,9 +65,17 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.btnReward.visible = !!firsts;
     lay.btnReward.clickHandler = firsts && handler(null, firsts);
     lay.boxPages.visible = prizes.length > 0;
-    // Without tabs, the ranking moves up.
-    lay.boxRank.y = prizes.length ? TOP.belowPages : TOP.alone;
-    lay.height = HEIGHT + lay.boxRank.y - (own ? 0 : OWN_HEIGHT);
+    // Without tabs, the ranking moves up, and the window is only as high as its rows.
+    const top = prizes.length ? TOP.belowPages : TOP.alone;
+    const ownHeight = own ? OWN_HEIGHT : 0;
+    lay.boxRank.top = top;
+    lay.listRank.bottom = ownHeight;
+    fitRows(lay, {
+      rows: prizes.length ? Number.POSITIVE_INFINITY : rows.length,
+      each: ROW_HEIGHT,
+      around: top + ownHeight + MARGIN,
+      maxHeight: HEIGHT + top - OWN_HEIGHT + ownHeight,
+    });
     lay.listRank.array = [...rows];
     lay.rowOwn.visible = lay.boxOwn.visible = !!own;
     lay.rowOwn.dataSource = own ?? null;

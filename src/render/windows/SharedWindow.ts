@@ -11,8 +11,12 @@
  * `redraw` updates the window if it is open; `open(data)` first stores the data in `m_Data`.
  */
 
-import type { View, ViewClass } from '#engine';
+import { mainTimer, stage, type View, type ViewClass } from '#engine';
+import { isAnswerDue } from '../RequestLock';
 import { TipsCmn } from '../tips/TipsCmn';
+
+/** How long the previous picture stays while the window loads. */
+const MAX_WAIT_MS = 500;
 
 export abstract class SharedWindow<V extends View, Shown, Data = unknown> extends TipsCmn<V, Data> {
   constructor(uiClass: ViewClass<V>) {
@@ -23,6 +27,12 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
   protected abstract shown(): Shown;
   protected abstract fill(shown: Shown): void;
 
+  /** Appears with the answers to its requests, as its height may depend on them. */
+  override Opened() {
+    const { frame } = mainTimer;
+    stage.stayUntil(() => !isAnswerDue(frame), MAX_WAIT_MS);
+    super.Opened();
+  }
   override Draw() {
     this.fill(this.shown());
   }
@@ -41,11 +51,11 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
 }
 
 /**
- * Fits the window's height to the rows of its list, up to `most`. Leaves space for the placeholder
- * of an empty list.
+ * Fits the window's height to the rows of its list, up to `maxHeight`. Leaves space for the
+ * placeholder of an empty list, unless `minRows` is smaller.
  */
-export function fitRows(view: View, { rows, each, around, maxHeight }: Rows) {
-  view.height = Math.min(maxHeight, around + Math.max(rows, MIN_ROWS) * each);
+export function fitRows(view: View, { rows, each, around, maxHeight, minRows = MIN_ROWS }: Rows) {
+  view.height = Math.min(maxHeight, around + Math.max(rows, minRows) * each);
 }
 const MIN_ROWS = 3;
 interface Rows {
@@ -55,4 +65,5 @@ interface Rows {
   /** Space above and below the list, in px. */
   around: number;
   maxHeight: number;
+  minRows?: number;
 }

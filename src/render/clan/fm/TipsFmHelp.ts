@@ -7,6 +7,7 @@ import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitRows } from '../../windows/SharedWindow';
 import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
 
 export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
@@ -16,6 +17,9 @@ export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
 
   override Opened() {
     super.Opened();
+    // Only now: circles come and go while it is open, and the buttons must not move.
+    const rows = this.uiView!.listTeam.array.length;
+    fitRows(this.uiView!, { rows, each: 124, around: 148, maxHeight: 820 });
     mainTimer.loop(SECOND, this, this.loop);
   }
   override Closed() {
