@@ -52,5 +52,5 @@ export default {
   reset: button('jade', { width: 160, height: 80, text: '重置' }),
   use: button('gold', { ...act, text: '使用' }),
   genghuan: button('gold', { ...act, text: '更换' }),
-  xiexia: button('gold', { ...act, text: '卸下' }),
+  xiexia: button('jade', { width: 130, height: 72, text: '卸下' }),
 } satisfies Recipes;

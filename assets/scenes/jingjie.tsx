@@ -7,6 +7,7 @@ import {
   BrushText,
   CloseButton,
   Dot,
+  GoldButton,
   GoldText,
   Low,
   Medal,
@@ -166,6 +167,16 @@ export default (
       />
       <Text var="jjdText" x={590} y={1110} width={124} align="right" fontSize={34} bold />
       <scaleButton var="resetBtn" skin="ui/jingjie/reset.png" x={20} y={1236} />
+      <GoldButton
+        var="btnUsed"
+        label="使用中"
+        disabled
+        x={196}
+        y={1236}
+        width={354}
+        height={80}
+        labelSize={34}
+      />
       <scaleButton var="useBtn" skin="ui/jingjie/use.png" x={196} y={1236}>
         <Dot var="imgTipUse" x={324} y={-8} />
       </scaleButton>

@@ -52,6 +52,16 @@ const TIP_ABOVE = 146;
 const TIP_BELOW = 100;
 const ARROW = { x: 52, above: -1, below: 91 };
 
+/**
+ * Pictures and positions of the button for the page. Taking off has its own position, so that
+ * repeated taps from hero to hero don't undo the choice.
+ */
+const ACTS = {
+  use: { skin: 'ui/jingjie/use.png', x: 196, y: 1236 },
+  change: { skin: 'ui/jingjie/genghuan.png', x: 196, y: 1236 },
+  takeOff: { skin: 'ui/jingjie/xiexia.png', x: 336, y: 1096 },
+};
+
 export class MgrJingJie extends MgrCmn<Views['jingjie']> {
   override readonly opensWith = FunctionID.FID_JingJie;
   override leavesOthers = true;
@@ -230,8 +240,9 @@ export class MgrJingJie extends MgrCmn<Views['jingjie']> {
     lay.listPoint.selectedIndex = page - 1;
     this.showPlanName();
     const worn = this.hero?.jingJiePlanId;
-    const act = !worn ? 'use' : worn === page ? 'xiexia' : 'genghuan';
-    lay.useBtn.skin = `ui/jingjie/${act}.png`;
+    const act = !worn ? 'use' : worn === page ? 'takeOff' : 'change';
+    Object.assign(lay.useBtn, ACTS[act]);
+    lay.btnUsed.visible = act === 'takeOff';
     lay.imgTipUse.visible = !worn;
     this.draw();
   }
