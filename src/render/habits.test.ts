@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Point } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { heroOf } from '../../server/player/heroes';
@@ -28,6 +29,35 @@ test('taps at one place dress hero after hero, and undress nobody', async () => 
   expect(met.map(wornBy)).toEqual([4, 4, 0, 0]);
 });
 
+test('a hero keeps the page of the realm if the place of the button is tapped again', async () => {
+  await play({ level: 60 });
+  panel().OpenCardTab(0, 0);
+  await tap('btnRealm');
+  const at = await placeOf('jingjie/useBtn');
+  for (let taps = 0; taps < 2; taps++) {
+    tapAt(at);
+    await answered();
+  }
+  expect(panel().card!.jingJiePlanId).toBe(1);
+});
+
+test('the page of talents offers to exchange none until the player chooses one', async () => {
+  await play({ level: 100, day: 15, heroes: '100110', goods: '480012_900' });
+  const hero = () => CardUtils.getCardsById(100110)[0]!;
+  panel().OpenCardTabByOid(hero().OId, 7);
+  await tap('厚土');
+  const at = await placeOf('tianfu/btnAct');
+  tapAt(at);
+  await until(() => hero().vtalentid.length);
+  const before = hero().vtalentid;
+  panel().TurnOff();
+  panel().OpenCardTabByOid(hero().OId, 7);
+  await until(() => find('tianfu'));
+  tapAt(at);
+  await answered();
+  expect(hero().vtalentid).toEqual(before);
+});
+
 const amulets = () => CardUtils.getCard(panel().currID)!.rune.length;
 
 // A taken place leads to the same list, through the tip of what is there.
@@ -53,15 +83,15 @@ test('卸下 has the same place for pieces that allow more or less', async () =>
   await play({ level: 60, goods: '300101_1|300201_1' });
   panel().OpenCardTab(0, 3);
   await tap('boxEquip0');
-  const places: number[] = [];
+  const places: Point[] = [];
   for (const name of ['寒铁剑', '翠竹剑']) {
     await tap('wear:1');
     await tap('boxEquip0');
     await until(() => find('daojutips8') && find(name));
-    places.push((await placeOf('卸下')).x);
+    places.push(await placeOf('卸下'));
     await tap('更换');
   }
-  expect(places[0]).toBe(places[1]);
+  expect(places[0]).toEqual(places[1]);
 });
 
 test('taps where a hero is exchanged never give up the old one', async () => {

@@ -108,7 +108,7 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
     super.BeforeTurnOn();
   }
 
-  /** Resets the selection to the first talent, and scrolls to the highest unlocked tier. */
+  /** Resets the selection to the hero's highest talent, and scrolls to its tier. */
   private begin() {
     this.chosen = undefined;
     mainTimer.onceFrame(this, this.scrollToTier);
@@ -142,7 +142,11 @@ export class MgrCardTalent extends HeroFeature<Views['tianfu']> {
       const mark = lay[`imgTip${row?.order ?? place}` as 'imgTip1'];
       mark.visible = !!row && this.isPayable(hero, row);
     }
-    const chosen = this.Skills.find(({ id }) => id === this.chosen?.id) ?? this.Skills[0]!;
+    const chosen =
+      this.Skills.find(({ id }) => id === this.chosen?.id) ??
+      // A tap on the button would exchange the first tier's talent, which is out of sight.
+      this.Skills.findLast(({ id }) => this.ActID.includes(id)) ??
+      this.Skills[0]!;
     this.SelSkill(chosen, this.boxOf(this.Skills.indexOf(chosen) + 1));
   }
 
