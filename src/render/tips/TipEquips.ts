@@ -51,6 +51,10 @@ const SUIT_PARTS = [0, 1, 2, 3];
 
 /** Space for the icon above the popup's upper edge, in px. */
 const ICON_ABOVE = 32;
+/** Space for the hint below the popup, in px. */
+const HINT_BELOW = 74;
+/** Height of the small buttons with a golden one below them, in px. */
+const BUTTON_ROWS = 172;
 
 const COLUMNS = 2;
 const ROW = 36;
@@ -116,17 +120,24 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     if (boxBtn.visible) this.refreshBtn();
   }
 
-  /** Scales down if the popup and the icon above it are higher than the screen. */
+  /** Scales down if the popup doesn't fit between the icon above it and the hint below. */
   override Resize() {
     const lay = this.uiView!;
     lay.scale(1);
     super.Resize();
-    const { width, height } = RenderMgr.m_Float;
-    const scale = (height - 2 * ICON_ABOVE) / lay.height;
-    if (scale >= 1) return;
-    const place = { x: (width - lay.width * scale) / 2, y: ICON_ABOVE };
-    lay.scale(scale).pos(place.x, place.y);
-    StageMgr.GetMe().GetLayCfg(lay)!.inPos = place;
+    const room = RenderMgr.m_Float.height - ICON_ABOVE - HINT_BELOW;
+    lay.scale(Math.min(1, room / lay.height));
+    this.center();
+  }
+  /**
+   * The buttons have the same position for all pieces: otherwise, taps that strengthen one piece
+   * after another would take some of them off.
+   */
+  protected override topFor(height: number): number {
+    const { boxBtn } = this.uiView!;
+    if (!boxBtn.visible) return super.topFor(height);
+    const missing = Math.max(0, BUTTON_ROWS - boxBtn.height);
+    return RenderMgr.m_Float.height - HINT_BELOW - missing - height;
   }
 
   private drawBaseAttrs() {

@@ -107,14 +107,18 @@ export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> 
     return height;
   }
 
-  private center() {
+  /** Returns the position of the upper edge for this height. */
+  protected topFor(height: number): number {
+    const middle = Math.round((RenderMgr.m_Float.height - height) / 2);
+    const above = this.opensAbove ? topAboveFinger(height) : undefined;
+    return Math.min(middle, above ?? middle);
+  }
+
+  protected center() {
     const view = this.uiView!;
-    const { width, height } = RenderMgr.m_Float;
-    const middle = Math.round((height - view.height) / 2);
-    const top = this.opensAbove ? topAboveFinger(view.height) : undefined;
     const place = {
-      x: Math.round((width - view.width) / 2),
-      y: Math.min(middle, top ?? middle),
+      x: Math.round((RenderMgr.m_Float.width - view.width * view.scaleX) / 2),
+      y: this.topFor(view.height * view.scaleY),
     };
     view.pos(place.x, place.y);
     StageMgr.GetMe().SetLayCfg(view, {});
