@@ -19,7 +19,7 @@ export default (
     <list var="ListAni" x={33} y={78} width={624} height={104} repeatY={1} spaceX={12}>
       <Form />
     </list>
-    <list var="listSkill" centerX={0} y={200} height={76} repeatY={1} spaceX={24}>
+    <list var="listSkill" x={40} y={200} height={76} repeatY={1} spaceX={24}>
       <BeastSkill />
     </list>
     <Well x={20} y={292} width={WIDTH - 40} height={540} />

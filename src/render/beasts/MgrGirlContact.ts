@@ -19,10 +19,13 @@ import { skillsShown } from './beastWork';
 const HERO_FRAMES = 15;
 
 const Text = { stars: 201126, unbind: 200934, bind: 200935 } as const;
-/** Unbinding has its own place, so that repeated taps don't undo a binding. */
+/**
+ * Unbinding has its own place beside the skills, so that repeated taps don't undo a binding, neither
+ * here nor where the window was opened.
+ */
 const LOOKS = {
-  unbind: { ...JADE, width: 130, centerX: -250 },
-  bind: { ...GOLD, width: 340, centerX: 0 },
+  unbind: { ...JADE, width: 116, height: 72, centerX: 254, bottom: 736 },
+  bind: { ...GOLD, width: 340, height: 86, centerX: 0, bottom: 30 },
 };
 
 export class MgrGirlContact extends MgrCmn<Views['meiren']> {

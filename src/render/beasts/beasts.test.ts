@@ -34,6 +34,7 @@ test('beasts are raised and bound to a hero, whose shown power matches his fight
   expect(spent()).toBe('480001_16|480004_1');
 
   await tap('毕方');
+  const opener = await placeOf('shenshou/btnContact');
   await tap('shenshou/btnContact');
   const before = hero().Cp;
   const at = await placeOf('meiren/btnContact');
@@ -42,9 +43,11 @@ test('beasts are raised and bound to a hero, whose shown power matches his fight
   expect(hero().Cp).toBeGreaterThan(before);
   expect(hero().Cp).toBe(powerOf(ann, heroes(ann).all[0]!));
   await until(async () => (await read('meiren/btnContact')) === '解除');
-  // A repeated tap doesn't undo it.
-  tapAt(at);
-  await answered();
+  // Repeated taps don't undo it, also where the window was opened.
+  for (const place of [at, opener]) {
+    tapAt(place);
+    await answered();
+  }
   expect(hero().selgm).toBe(2);
   await tap('meiren/btnClose');
 
