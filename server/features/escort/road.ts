@@ -4,7 +4,15 @@ import { randomInt } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { Resource } from '#enmu/item';
-import { freightOf, hoursAt, Luck, luckAt, priceOfHaste, travelTime } from '#logic/entity/escort';
+import {
+  BEST_CART,
+  freightOf,
+  hoursAt,
+  Luck,
+  luckAt,
+  priceOfHaste,
+  travelTime,
+} from '#logic/entity/escort';
 import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, pbEscortQueryOpt, pbEscortSimpleInfo } from '#netData';
@@ -41,7 +49,6 @@ export const ResultCode = {
   underDome: 22,
 } as const;
 
-const BEST = 5;
 /** Weight of each quality, lowest first. */
 const SHARES = [32, 28, 20, 14, 6];
 const QUALITIES = SHARES.map((_, at) => at + 1);
@@ -136,10 +143,10 @@ export const draw = (but = 0): number =>
 export function redraw(player: Player, { param2: isBest }: pbEscortQueryOpt) {
   const state = escort(player);
   if (state.cart) refuse(ResultCode.onTheRoad);
-  if (state.drawn === BEST) refuse(ResultCode.isBest);
+  if (state.drawn === BEST_CART) refuse(ResultCode.isBest);
   const price = GlobalID.getVal(isBest ? GameValue.bestCart : GameValue.otherCart);
   take(player, [[Resource.INGOTS, price]], ResultCode.poor);
-  state.drawn = isBest ? BEST : draw(state.drawn);
+  state.drawn = isBest ? BEST_CART : draw(state.drawn);
   return { param1: state.drawn };
 }
 
@@ -151,7 +158,7 @@ export function setOut(player: Player, { targetonlyid: helper }: pbEscortQueryOp
   if (helper) needHelper(player, helper);
   state.cart = cartWith(player.world, state.drawn, helper || undefined);
   state.sent++;
-  if (state.drawn === BEST) announce(player, GOLDEN_ROOF);
+  if (state.drawn === BEST_CART) announce(player, GOLDEN_ROOF);
   state.drawn = draw();
   renewLuck(player);
   return {};

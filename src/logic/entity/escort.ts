@@ -21,6 +21,9 @@ export const EscortAsk = {
   unload: 7,
 } as const;
 
+/** Quality of the best cart. */
+export const BEST_CART = 5;
+
 /** Hours in which carts can set out. The day's luck changes with each. */
 export const HOURS = [
   [12, 14],

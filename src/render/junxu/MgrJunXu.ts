@@ -10,6 +10,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import {
+  BEST_CART,
   EscortAsk,
   freightOf,
   hoursAt,
@@ -41,12 +42,11 @@ import { type Taps, type Views, view } from '#views';
 import { LayACPreview } from '../base/LayACPreview';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { askOnce } from '../msgBox/askOnce';
 import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { RequestLock } from '../RequestLock';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
-
-const BEST = 1;
 
 const Text = { claim: 100313, send: 100616, closed: 100615, rules: 260400 } as const;
 
@@ -247,7 +247,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     const isLit = !!this.record && (canAct || this.isRobbed);
     RedDotBinder.STip(this, ENTRY, isLit);
     if (!this.isOpen) return;
-    const { LabSurPlus, btnEscort, btnQuicken, imgTip } = this.uiView!;
+    const { LabSurPlus, btnEscort, btnQuicken, btnRefresh, btnLuck, imgTip } = this.uiView!;
     const isOnWay = this.hasCart && !this.hasArrived;
     LabSurPlus.text = `${left}`;
     btnEscort.disabled = !this.hasCart && !canSend;
@@ -255,6 +255,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
     btnEscort.gray = isOnWay;
     btnQuicken.visible = isOnWay;
     Object.assign(btnEscort, btnQuicken.visible ? { x: 460, width: 264 } : { x: 300, width: 424 });
+    btnRefresh.disabled = btnLuck.disabled = !canSend || this.shownQuality === BEST_CART;
     imgTip.visible = canAct;
   }
 
@@ -360,8 +361,8 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   protected override taps(): Taps<'junxu'> {
     return {
-      btnRefresh: () => this.request(EscortAsk.redraw),
-      btnLuck: () => this.request(EscortAsk.redraw, { param2: BEST }),
+      btnRefresh: () => this.askForCart('换一辆车', GameValue.otherCart, 0),
+      btnLuck: () => this.askForCart('换成金顶车', GameValue.bestCart, 1),
       btnEscort: () =>
         this.hasCart ? this.request(EscortAsk.unload) : GlobalRef.s_JunXuHelp.TurnOn(),
       btnQuicken: this.askToHurry,
@@ -371,6 +372,12 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(1, POINTS_SHOP),
       btnIntro: () => PanelIntro.getMe().showDesc(Text.rules),
     };
+  }
+  /** `param2` is 1 for the best cart. The others may be worse than the current one. */
+  private askForCart(act: string, cost: number, param2: number) {
+    const price = GlobalID.getVal(cost);
+    const redraw = handler(null, () => this.request(EscortAsk.redraw, { param2 }));
+    askOnce('escortCart', `花费${price}元宝，${act}？`, price, '元宝', redraw);
   }
   private askToHurry() {
     const price = priceOfHaste(this.record!.curescortendtick - serverSeconds());
