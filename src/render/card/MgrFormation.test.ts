@@ -250,23 +250,28 @@ describe('saving', () => {
     switches.slow = 0;
   });
 
-  test('starts the fight for which the editor was opened; closing the editor changes nothing', async () => {
+  test('starts the fight for which the editor was opened; closing it only offers to save', async () => {
     editor.TurnOff();
     editor = GlobalRef.s_FormationWar;
+    const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
+    for (const [answer, expected] of [
+      ['btnCancel', 2],
+      ['btnConfirm', 3],
+      ['', 3],
+    ] as const) {
+      editor.Open(0);
+      await until(() => editor.isOpen);
+      if (answer) editor.Add(hero(3));
+      await tap('yingxiongbuzhen/btnClose');
+      if (answer) await tap(answer);
+      await until(() => !editor.isOpen);
+      expect(placedIn(ann, 0)).toHaveLength(expected);
+    }
     editor.Open(0);
-    await until(() => editor.isOpen);
-    editor.takeOut(hero(2));
-    const sent = vi.spyOn(RenderMgr.net, 'checkSendSes2Srv');
-    await tap('yingxiongbuzhen/btnClose');
-    expect([sent.mock.calls, editor.isOpen]).toEqual([[], false]);
-    sent.mockRestore();
-    editor.Open(0);
-    expect(standing()).toBe('2@0 1@3');
     // On a slow connection, the player reopens the editor before the answer arrives. No fight was
     // requested in that session.
     const { switches } = ann.world;
     switches.slow = 200;
-    const fights = vi.spyOn(GlobalRef.s_Combat, 'ReqZhengZhan');
     editor.Add(hero(4));
     await tap('btnSave');
     editor.TurnOff();

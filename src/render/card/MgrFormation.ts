@@ -27,6 +27,7 @@ import { standIns } from '#logic/entity/standIns';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -43,6 +44,9 @@ const SAVED_FOR_ALL = 19;
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;
 const SAVE = '保存';
+const SAVE_CHANGES = '阵容改过了，要保存吗？';
+const IS_SAVED = '阵容已保存';
+const DROP = '不保存';
 const FIGHT = 201139;
 
 export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
@@ -186,6 +190,23 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.m_CBFunc = undefined;
     this.m_IsFightOrSave = this.hasTicked = false;
     this.uiView!.campSelectBox.onClose();
+  }
+
+  /** Where the button that saves also begins a fight, players close the editor to save. */
+  override click2Close() {
+    const { isTouched, isChanged } = this.draft;
+    if (!isTouched || !isChanged) return super.click2Close();
+    const leave = handler(this, this.TurnOff);
+    TipBox.STip(SAVE_CHANGES, handler(this, this.keep), leave, '', SAVE, false, DROP);
+  }
+  /** Saves the line-up and closes the editor, without the fight for which it was opened. */
+  protected keep() {
+    this.draft.save(this.isForAll, this.inThisOpening(this.kept));
+  }
+  protected kept({ dwRet }: OperResult) {
+    if (!isSaved(dwRet)) return;
+    TipMsg.message(IS_SAVED);
+    this.TurnOff();
   }
 
   /** Nothing here costs anything, and saving leads on, mostly to a fight. */
@@ -488,7 +509,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     if (this.m_CBFunc) this.m_CBFunc.run();
     else if (!this.draft.kind && this.m_IsFightOrSave) {
       this.send2svr('7.14', { opttype: CampaignAct.CHALLENGE });
-    } else if (result === SAVED) TipMsg.message('阵容已保存');
+    } else if (result === SAVED) TipMsg.message(IS_SAVED);
   }
   /** The editor may have been reopened, or another tab selected, before a save was answered. */
   savedBefore({ dwRet, nParam1 }: OperResult) {

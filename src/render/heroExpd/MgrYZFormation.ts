@@ -127,6 +127,9 @@ export class MgrYZFormation extends MgrFormation {
   override savedBefore({ dwRet }: OperResult) {
     if (dwRet === SAVED) this.showSaved();
   }
+  protected override keep() {
+    this.send(this.inThisOpening(this.kept));
+  }
   private send(answered: (answer: OperResult) => void) {
     const { heroes, assists, lord, shape: zhenxingindex } = this.draft;
     const { Only64ID: own } = GlobalData.data;

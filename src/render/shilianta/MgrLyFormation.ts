@@ -82,7 +82,7 @@ export class MgrLyFormation extends MgrFormation {
     const isWhole = units.length > 0 && able.length === units.length;
     return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
   }
-  private keep() {
+  private remember() {
     const { heroes, lord, shape } = this.draft;
     const { most, noLord } = this.limits;
     const units = Object.values(heroes).flatMap(({ postype, cardonlyid }) => [postype, cardonlyid]);
@@ -134,9 +134,14 @@ export class MgrLyFormation extends MgrFormation {
     return { ...super.taps(), ...(this.limits.noLord && { btnLord: keepLord }) };
   }
 
+  /** The next fight begins with it. */
+  protected override keep() {
+    this.remember();
+    this.TurnOff();
+  }
   override OnSetFormationRet(_code: string, result: number) {
     if (!this.isOpen || !isSaved(result)) return;
-    this.keep();
+    this.remember();
     this.fight?.run();
   }
 }

@@ -3,7 +3,7 @@
  * open whenever a new floor is reached.
  */
 
-import { type Handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
+import { handler, type List, mainTimer, stage, type View, type ViewClass } from '#engine';
 import { ESoundNames } from '#enmu/ESoundNames';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { standings } from '#logic/entity/standings';
@@ -22,6 +22,7 @@ const STEP = 366;
 const SCREEN = 1334;
 const DOORS_MS = 100;
 const WIN_BELOW_FIRST = 101568;
+const AT_THE_TOP = '到塔顶了，看看风景吧';
 
 export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
   /** The highest floor won when the doors last opened. */
@@ -102,10 +103,16 @@ export abstract class TowerPage<V extends TowerView> extends MgrCmn<V> {
   }
 
   private entry(number: number): Floor {
-    if (number > this.top + 1) return { ...LOCKED, number };
+    if (number > this.top + 1) return { ...LOCKED, number, act: handler(this, this.tellWhy) };
     const isNext = number > this.top;
     const isShut = isNext && this.areDoorsShut;
     return { number, state: isNext ? 'next' : 'done', isShut, ...this.floor(number, isNext) };
+  }
+
+  /** Why a floor is locked. */
+  private tellWhy() {
+    if (this.maxFloor) TipMsg.message(AT_THE_TOP);
+    else TipMsg.messageLocal(WIN_BELOW_FIRST);
   }
 
   private openDoors() {
@@ -125,7 +132,6 @@ const LOCKED = {
   power: 0,
   insid: 0,
   label: '',
-  act: { run: () => TipMsg.messageLocal(WIN_BELOW_FIRST) } as unknown as Handler,
 } as const;
 
 /**

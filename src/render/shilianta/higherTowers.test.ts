@@ -82,11 +82,12 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
     editor.UseOKFormation();
     expect(editor.draft.ids).toEqual(four);
   }
-  // Closing the editor changes nothing.
+  // Changes are dropped if the player wants it.
   editor.OpenFor(handler(null, () => editor.TurnOff()));
   await until(() => editor.isOpen);
   editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
   await tap('yingxiongbuzhen/btnClose');
+  await tap('btnCancel');
   editor.UseOKFormation();
   expect(editor.draft.ids).toEqual(four);
   page.TurnOff();

@@ -145,6 +145,11 @@ export class MgrSetFormationLay extends MgrFormation {
 
   // ---- fight ------------------------------------------------------------------------------------
 
+  /** The next trial begins with the new hero alone. */
+  override click2Close() {
+    this.TurnOff();
+  }
+
   override Op_Save() {
     const setinfos = Object.values(this.draft.heroes).map(({ cardonlyid, postype: itemcount }) => ({
       itemid: this.getCard(cardonlyid)!.CardID,

@@ -7,6 +7,9 @@ import { MgrFormation } from '../../card/MgrFormation';
 export class ClanFightFormat extends MgrFormation {
   override readonly isAlone = true;
 
+  protected override keep() {
+    this.Op_Save();
+  }
   override OnSetFormationRet(_code: string, result: number) {
     if (result) return;
     if (!GlobalRef.s_ClanBattleMgr.war.isEnrolled) {
