@@ -37,25 +37,25 @@ export const DetailsPage = () => (
     </box>
 
     <Heading text="技能" y={58} width={690} />
-    <box var="boxSkillInfo" y={98} width={690} height={140} mouseThrough>
-      <list var="listSkill" width={454} height={140} repeatY={1} spaceX={18}>
+    <hBox var="boxSkillInfo" y={98} space={18} mouseThrough>
+      <list var="listSkill" height={140} repeatY={1} spaceX={18}>
         <SkillCell isNamed />
       </list>
-      <box var="boxXS" x={472} width={100} height={132}>
+      <box var="boxXS" width={100} height={132}>
         <image var="imgXs" width={100} height={100} mouseEnabled />
         <image var="imgXsLock" skin="ui/baseImg/img_suo.png" x={28} y={24} />
         <Caption text="仙术" />
       </box>
-      <TreasureCell var="boxEquip6" x={472}>
+      <TreasureCell var="boxEquip6">
         <image name="shape" tint="#5c3b38" alpha={0.3} x={20} y={20} width={60} height={60} />
       </TreasureCell>
-      <box var="boxEquip19" x={590} width={100} height={100}>
+      <box var="boxEquip19" width={100} height={100}>
         <image var="imgArtifact" skin="ui/baseImg/slot.png" width={100} height={100} />
         <image var="imgArtifactLock" skin="ui/baseImg/img_suo.png" x={28} y={28} />
         <Caption text="仙器" />
         <Dot var="imgTipArtifact" x={82} y={-8} />
       </box>
-    </box>
+    </hBox>
 
     <Heading text="属性" y={236} width={690} />
     <list var="listAttrs" y={276} width={690} height={190} repeatX={2} spaceX={10} spaceY={8}>

@@ -26,8 +26,9 @@ import { HeroPage } from './HeroPart';
 
 const TREASURE = EquipDefine.EquipPos_Gebo;
 const ARTIFACT = EquipDefine.EquipPos_Xianqi;
-const CROWDED_SCALE = 0.8;
-const SLOT_WIDTH = 104;
+/** Size of skills and slots, and the space between them: seven must fit into one row. */
+const ROOMY = { scale: 1, space: 18 };
+const CROWDED = { scale: 0.8, space: 27 };
 const LOCKED_ALPHA = 0.5;
 
 export class DetailsPage extends HeroPage {
@@ -57,19 +58,24 @@ export class DetailsPage extends HeroPage {
     this.drawRise(hero);
     this.DrawLingBao(hero);
     this.DrawGodEquip(hero);
+    this.arrangeSkills();
+  }
+
+  private arrangeSkills() {
+    const { boxSkillInfo, listSkill, boxXS, boxEquip6 } = this.view;
+    // Heroes that can rise beyond ten stars have one more skill.
+    const { scale, space } = boxXS.visible && boxEquip6.visible ? CROWDED : ROOMY;
+    boxSkillInfo.scaleX = boxSkillInfo.scaleY = scale;
+    boxSkillInfo.space = listSkill.spaceX = space;
   }
 
   // ---- the treasure -----------------------------------------------------------------------------
 
   /** Only some heroes can wear a treasure. */
   private DrawLingBao({ OId, Tpl, Sign, Star: star, isTryUse }: EntityCard) {
-    const { boxEquip6, boxXS, listSkill } = this.view;
+    const { boxEquip6 } = this.view;
     const canWear = !!Tpl.CanWearLingBao && !!ownTreasure(Sign) && !!OId && !isTryUse;
     boxEquip6.visible = canWear && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
-    // Heroes that can rise beyond ten stars have one more skill, which leaves less room for others.
-    const isCrowded = boxEquip6.visible && boxXS.visible;
-    listSkill.scaleX = listSkill.scaleY = isCrowded ? CROWDED_SCALE : 1;
-    boxXS.x = isCrowded ? boxEquip6.x - SLOT_WIDTH : boxEquip6.x;
     if (!boxEquip6.visible) return;
     const equip = CardUtils.getEquip(OId, TREASURE);
     const worldLev = GlobalData.data.WorldLevel;
