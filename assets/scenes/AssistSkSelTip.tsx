@@ -46,7 +46,7 @@ export default (
       <Costs var="listCost" />
     </box>
     <JadeButton var="btnRemove" label="卸下" x={28} {...BUTTON} />
-    <JadeButton var="btnUnlock" label="解锁" x={245} {...BUTTON} />
+    <GoldButton var="btnUnlock" label="解锁" x={245} {...BUTTON} />
     <GoldButton var="btnSet" label="配置" x={462} {...BUTTON} />
   </view>
 );

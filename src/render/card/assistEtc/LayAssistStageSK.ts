@@ -135,9 +135,10 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     htmlDesc.innerHTML = StrUtils.FmtHtm(`${title}/n${effDesc}`, '#5c3b38', 24);
     listCost.array = this.cost;
     const isOwnSkill = !locked && oid === this.hero;
-    btnUnlock.disabled = !locked;
+    btnUnlock.visible = locked;
+    btnRemove.visible = btnSet.visible = !locked;
     btnRemove.disabled = !isOwnSkill;
-    btnSet.disabled = locked || isOwnSkill;
+    btnSet.disabled = isOwnSkill;
   }
 
   /** Assigning a skill to no hero removes it. */

@@ -21,7 +21,7 @@ export class TrainingCell extends Box {
     const { sysID, sysName, desc, bgRes, rwdPrev } = row;
     const isOpen = GlobalRef.s_FOpen.FunOK(sysID);
     this.fillChildren({
-      imgBg: { skin: `ui/dungeons/${bgRes}.png`, gray: !isOpen, alpha: isOpen ? 1 : 0.7 },
+      imgBg: { skin: `ui/dungeons/${bgRes}.png`, gray: !isOpen },
       listRwd: { visible: isOpen, array: thingsOf(rwdPrev) },
     });
     this.getChildByName<Box>('title')!.dataSource = { labDesc1: sysName, labDesc: desc };
