@@ -51,7 +51,7 @@ export default (
         />
         <image var="imgCave" skin="ui/dungeons/cave.png" centerX={0} bottom={116} />
         <box left={0} right={0} height={397}>
-          <Backdrop skin="ui/dungeons/gate.jpg" />
+          <Backdrop skin="ui/dungeons/gate.jpg" focus={1} />
         </box>
         <image skin="ui/baseImg/edge.png" y={394} left={0} right={0} height={18} />
       </box>
