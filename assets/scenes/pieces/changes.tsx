@@ -19,13 +19,21 @@ interface ChangeWindowProps {
   nothing: string;
   /** Lower for short lists. */
   height?: number;
+  /** False if what he has on can't be taken off. */
+  comesOff?: boolean;
 }
 
 /** What he has on stands above, all else that would fit below it; its manager is a `ChangeList`. */
-export const ChangeWindow = ({ title, wear, nothing, height = 900 }: ChangeWindowProps) => (
+export const ChangeWindow = ({
+  title,
+  wear,
+  nothing,
+  height = 900,
+  comesOff = true,
+}: ChangeWindowProps) => (
   <view width={640} height={height} centerX={0} centerY={0}>
     <Window width={640} title={title} cross />
-    <Choice var="boxEquip" x={24} y={76} />
+    <Choice var="boxEquip" isTurned={comesOff} x={24} y={76} />
     <box var="boxList" x={24} y={222} width={WIDTH} height={height - 256}>
       <list
         var="listEquip"
@@ -50,22 +58,32 @@ export const ChangeWindow = ({ title, wear, nothing, height = 900 }: ChangeWindo
   </view>
 );
 
-/**
- * Without a word for its button it is the one that he has on. Its 卸下 changes places with the picture:
- * the list of an empty place begins with a 穿戴 there.
- */
-const Choice = ({ wear, ...props }: Elements['box'] & { wear?: string }) => (
+/** Places of a row's button. */
+const RIGHT = { x: 408, width: 168 };
+const LEFT = { x: 14, width: 108 };
+
+type ChoiceProps = Elements['box'] & {
+  /** Without a word for its button it is the one that he has on. */
+  wear?: string;
+  /**
+   * Whether button and picture change places. 卸下 stands there, as the list of an empty place
+   * begins with a 穿戴 on the right.
+   */
+  isTurned?: boolean;
+};
+
+const Choice = ({ wear, isTurned = false, ...props }: ChoiceProps) => (
   <box width={WIDTH} height={HEIGHT} {...props}>
     <Row kind={wear ? 'open' : 'pale'} width={WIDTH} height={HEIGHT} />
-    <Thing name="thing" size={108} x={wear ? 14 : 468} y={11} />
+    <Thing name="thing" size={108} x={isTurned ? 468 : 14} y={11} />
     <Text name="name" x={138} y={16} width={262} fontSize={26} bold />
     <RichText name="attrs" x={138} y={54} width={264} fontSize={22} leading={0} />
     <Text name="score" x={138} y={88} fontSize={22} color="#7a5140" />
     <Text name="gain" x={280} y={86} fontSize={24} color="#29794f" bold />
     {wear ? (
-      <GoldButton name="wear" label={wear} x={408} y={28} width={168} height={76} />
+      <GoldButton name="wear" label={wear} y={28} height={76} {...RIGHT} />
     ) : (
-      <JadeButton name="off" label="卸下" x={14} y={28} width={108} height={76} />
+      <JadeButton name="off" label="卸下" y={28} height={76} {...(isTurned ? LEFT : RIGHT)} />
     )}
   </box>
 );
