@@ -3,7 +3,9 @@
 import { handler } from '#engine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import type { stMailSummary } from '#netData';
+import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 import { SECOND } from '#utils/ms';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
@@ -16,6 +18,13 @@ import { secondsLeft } from './mailTimes';
 const NOTHING_TO_TAKE = 16;
 /** Requests that change letters, or fail because the list is outdated. */
 const CHANGES = ['8.3', '8.5', '8.6'];
+
+const idOf = ({ dwMailID }: stMailSummary) => dwMailID;
+/**
+ * Letters that were in the mailbox when it was last open. Unread ones without goods no longer count
+ * on the icon.
+ */
+const keyOfSeen = () => `${GlobalData.data.Only64ID}.seenLetters`;
 
 export class MgrMail extends MgrCmn<Views['youjian']> {
   private m_Mails: stMailSummary[] = [];
@@ -58,7 +67,10 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   /** Counts the letters again whenever one has expired. */
   private update() {
     const { mails } = this;
-    const waiting = mails.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
+    if (this.isOpen) keepNumbers(keyOfSeen(), mails.map(idOf));
+    const seen = keptNumbers(keyOfSeen());
+    const isNew = (mail: stMailSummary) => !mail.boRead && !seen.includes(idOf(mail));
+    const waiting = mails.filter((mail) => mail.boAccessory || isNew(mail)).length;
     GlobalRef.s_HDEntry.UpdateTipMail(waiting, waiting > 0);
     const next = Math.min(...mails.map(secondsLeft)) * SECOND;
     if (mails.length) this.nextExpiry.StartRun(next, next, next);

@@ -245,6 +245,21 @@ test('the mailbox counts all waiting letters, however few of them are new, until
   await until(() => counted() === '2');
 });
 
+test('once the mailbox was open, only letters with goods and new ones count', async () => {
+  const ann = await play();
+  const write = (title: string) => ann.world.run(() => sendMail(ann, { title, text: '' }));
+  const counted = () => GlobalRef.s_HDEntry.view!.labMail.text;
+  write('旧信');
+  await until(() => counted() === '2');
+  GlobalRef.s_MainMgr.TurnOn();
+  await until(() => counted() === '1');
+  GlobalRef.s_MainMgr.TurnOff();
+  write('新信');
+  await until(() => counted() === '2');
+  await comeBack();
+  await until(() => counted() === '2');
+});
+
 test('the worn title may only be part of the looks', async () => {
   alter({
     '2.15': ({ feature, ...looks }) => ({ ...looks, feature: { ...feature, TitleID: 101 } }),
