@@ -12,7 +12,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { IntPair } from '#logic/tables/IntPair';
 import { ChangeList, type Choice } from './ChangeList';
-import { attrsOf, type BagOrnament, type Ornament, scoreOf } from './ornamentChoice';
+import { attrsOf, type BagOrnament, byWorth, type Ornament, scoreOf } from './ornamentChoice';
 import { TipItm } from './TipItm';
 
 const ANY_PLACE = -1;
@@ -39,7 +39,7 @@ export class LayLingShiChange extends ChangeList<Place> {
     return equip && !this.transfer ? choiceOf(equip) : undefined;
   }
 
-  /** Ornaments for which the hero has enough stars first, then by strengthening and rarity. */
+  /** Ornaments for which the hero has enough stars first, then the most valuable ones. */
   protected get others(): Choice[] {
     const { index, equip } = this.m_Data!;
     const all: BagOrnament[] = [];
@@ -50,7 +50,7 @@ export class LayLingShiChange extends ChangeList<Place> {
     });
     const stars = this.transfer ? undefined : CardUtils.getCard(this.hero)?.Star;
     const choices = fitting.map(({ info }) => ({ info, lacks: lacksStars(info, stars) }));
-    choices.sort((a, b) => Number(a.lacks) - Number(b.lacks) || rarer(a.info, b.info));
+    choices.sort((a, b) => Number(a.lacks) - Number(b.lacks) || byWorth(a.info, b.info));
     return choices.map(({ info, lacks }) => ({
       ...choiceOf(info),
       word: this.transfer ? '选择' : lacks ? `需${ornamentRow(info.baseid)!.drawstar}星` : '穿戴',
@@ -92,11 +92,6 @@ export class LayLingShiChange extends ChangeList<Place> {
 
 function lacksStars({ baseid }: Ornament, stars = Number.POSITIVE_INFINITY): boolean {
   return ornamentRow(baseid)!.drawstar > stars;
-}
-
-function rarer(a: Ornament, b: Ornament): number {
-  const starsOf = ({ baseid }: Ornament) => ornamentRow(baseid)!.star;
-  return b.MaxIntenLv - a.MaxIntenLv || starsOf(b) - starsOf(a) || b.baseid - a.baseid;
 }
 
 function choiceOf(ornament: Ornament): Choice {

@@ -8,7 +8,7 @@ import type { CardLingShi } from '#logic/entity/CardLingShi';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { ornamentAttrs } from '#logic/entity/gearAttrs';
-import { starsForOrnaments } from '#logic/entity/ornaments';
+import { ornamentRow, starsForOrnaments } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip } from '#netData';
 
@@ -28,6 +28,17 @@ export function attrsOf({ attr, MaxIntenLv, cuilianlv, cllev }: Ornament): Attr[
 }
 export function scoreOf(one: Ornament): number {
   return Math.round(AttrKind.GetFightScoreByAttrArray(attrsOf(one)));
+}
+
+/** Sorts the most valuable ornaments first; the score decides between two of the same kind. */
+export function byWorth(a: Ornament, b: Ornament): number {
+  const starOf = ({ baseid }: Ornament) => ornamentRow(baseid)?.star ?? 0;
+  return (
+    b.MaxIntenLv - a.MaxIntenLv ||
+    starOf(b) - starOf(a) ||
+    b.baseid - a.baseid ||
+    scoreOf(b) - scoreOf(a)
+  );
 }
 
 /** Ornaments in the bag for a slot, best first, limited to those usable with `stars`. */

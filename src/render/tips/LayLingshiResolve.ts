@@ -5,9 +5,9 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { makeItem } from '#logic/entity/ItemTool';
 import { refundOf } from '#logic/entity/ornaments';
-import { GetLB } from '#logic/tables/CmnTable';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { byWorth } from '../item/ornamentChoice';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { LayLingShiReburn } from './LayLingShiReburn';
@@ -69,7 +69,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
 
   /** Least valuable first. */
   private SortArr({ info: a }: OrnamentEntry, { info: b }: OrnamentEntry): number {
-    return a.MaxIntenLv - b.MaxIntenLv || starOf(a) - starOf(b) || a.baseid - b.baseid;
+    return byWorth(b, a);
   }
 
   /** Updates the refund of the selected ornaments. */
@@ -107,8 +107,4 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
   private send() {
     this.send2svr('3.168', { optype: RESOLVE, fjitms: this.m_SelEquips });
   }
-}
-
-function starOf({ baseid }: { baseid: number }): number {
-  return GetLB('lingshi_cp').getDetail(baseid)?.star ?? 0;
 }
