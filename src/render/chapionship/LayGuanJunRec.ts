@@ -7,6 +7,8 @@ import type { ShownMatch } from './matches';
 
 export class LayGuanJunRec extends MatchPage {
   private given: ShownMatch | undefined;
+  /** Whether a championship has run while the page was open: then its last match stays. */
+  private hasRun = false;
 
   showMatch(match: ShownMatch) {
     this.given = match;
@@ -15,11 +17,13 @@ export class LayGuanJunRec extends MatchPage {
   override Closed() {
     super.Closed();
     this.given = undefined;
+    this.hasRun = false;
   }
 
   protected match(): ShownMatch | undefined {
     const { s_GJSMgr: page } = GlobalRef;
-    if (this.given || !page.StateOn) return this.given;
+    this.hasRun ||= page.StateOn;
+    if (this.given || !this.hasRun) return this.given;
     return page.matchOf(Versus.own) ?? page.matchOf(Versus.last);
   }
   protected moment() {

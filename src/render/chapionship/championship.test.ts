@@ -59,7 +59,14 @@ test('the messages of a championship may arrive in any order, and name its bots 
   expect(await read('guanjunsai1')).toContain(second!.name);
   await tap('guanjunsai1/btnClose');
 
+  // A player who looks at his match when the championship ends still sees it.
+  player.send('16.53', { noticetype: 0, versusInfo });
+  await until(() => page.matchOf(0));
+  await tap('btnMyRace');
   player.send('16.54', { open: false, nextopentime: now + HOUR });
+  await until(() => !page.StateOn);
+  expect(await read('guanjunsai1')).toContain(second!.name);
+  await tap('guanjunsai1/btnClose');
   PanelChapionTop3.getMe().TurnOn();
   await until(() => PanelChapionTop3.getMe().isOpen);
   player.send('16.48', { starttime: now, topthree: [{ botid: first!.id }] });

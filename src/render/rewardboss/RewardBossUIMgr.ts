@@ -62,6 +62,8 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
       '31.4': (state) => {
         hunt.meet(state);
         this.refresh();
+        // The hunt may have ended: prizes go by the last ranking.
+        if (this.isOpen) this.SendQueryMsg();
       },
       '31.7': this.told,
       '31.11': this.fought,
@@ -83,6 +85,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     hunt.meet(svrinfo);
     Object.assign(hunt, { damage, rank, best: rankdata?.players ?? [] });
     this.refresh();
+    TipsRewardBossRank.getMe().redraw();
   }
   private fought({ thecode, rec, infos }: pbRewardBossFightRet) {
     this.answered('31.11', thecode);
@@ -114,7 +117,6 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     if (this.isOpen) this.uiView!.labTime.text = text;
     if (ms > 0) return;
     this.refresh();
-    if (this.isOpen) this.SendQueryMsg();
   }
 
   // ---- display ----------------------------------------------------------------------------------

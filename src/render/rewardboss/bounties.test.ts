@@ -1,7 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { role } from '../../../server/core/accounts';
+import { addDamage } from '../../../server/damage';
 import { hunt } from '../../../server/features/bosses/bounties';
 import { countOf } from '../../../server/goods';
+import { residentsOf } from '../../../server/residents';
 import { find, read, tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
@@ -46,8 +49,16 @@ test('bounty bosses can only be fought on their evenings, and every attack gives
   await until(async () => !(await read('xuanshangboss/listDmg')).startsWith('虚位以待'));
   expect(await read('xuanshangboss/boxTries')).toContain('2');
 
+  // Prizes go by the last ranking, which the open windows show, too.
+  await tap('btnDetail');
+  await until(() => find('rankingWindow/listRank'));
+  const [first] = residentsOf(world);
+  world.run(() => addDamage(hunt(world).hurt, first!, 9e12));
   next();
   await until(() => page.state !== 1 && page.uiView!.btnChlg.disabled);
+  const { name } = role(first!);
+  await until(async () => (await read('rankingWindow/listRank')).includes(name));
+  expect(await read('xuanshangboss/listDmg')).toContain(name);
 });
 
 test('the notice of a caught boss is held back until the fight has been played', async () => {
