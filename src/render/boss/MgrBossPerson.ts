@@ -25,13 +25,10 @@ import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { RequestLock } from '../RequestLock';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
-import { TipMsg } from '../tips/TipMsg';
 import { powerOf, teamOf } from '../windows/FightWindow';
 import { largePortraitOf } from './portraitOf';
 
 const RULES = 260600;
-const TOO_LOW = '28.47';
-const [LEVEL_TOO_LOW, VIP_TOO_LOW] = [2, 3];
 /** Full life in messages, which use ten-thousandths. */
 const WHOLE = 10_000;
 
@@ -177,9 +174,11 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     lay.labCP.text = recommendedPower(boss.cp);
     lay.labRwds.text = isBeaten ? '扫荡奖励' : '首胜奖励';
     lay.listChlg.array = thingsOf(isBeaten ? boss.cleanrwd : boss.rwd);
-    lay.btnChlg.disabled = isBeaten;
+    const canFight = this.canFight(boss);
+    lay.btnChlg.label = canFight ? '挑战' : `${this.requirementOf(boss)}可挑战`;
+    lay.btnChlg.disabled = isBeaten || !canFight;
     lay.btnQuick.label = isBeaten ? `扫荡 剩${this.m_TotTime}次` : '直接击败';
-    lay.btnQuick.disabled = isBeaten ? !this.m_TotTime : !boss.cleanabel;
+    lay.btnQuick.disabled = isBeaten ? !this.m_TotTime : !boss.cleanabel || !canFight;
     lay.imgTipQuick.visible = isBeaten && this.m_TotTime > 0;
   }
   /** Shows the boss's remaining life after the player's best attempt. */
@@ -207,10 +206,7 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     if (!this.field.OpenByFighting()) this.ask(OwnBossAsk.fight);
   }
   private askToKill() {
-    const { cleanCost, name, reqLev } = this.chosen!;
-    if (!this.canFight(this.chosen!)) {
-      return TipMsg.StrErr(TOO_LOW, GlobalData.MyLev() < reqLev ? LEVEL_TOO_LOW : VIP_TOO_LOW);
-    }
+    const { cleanCost, name } = this.chosen!;
     const [[, price = 0] = []] = pairsOf(cleanCost);
     const fun = handler(this, this.ask, [OwnBossAsk.kill]);
     LayTipCost.getMe().open({
