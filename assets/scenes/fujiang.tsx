@@ -100,19 +100,28 @@ export default (
     }
   >
     <Low>
-      <list var="listCard" x={24} top={EDGE + 44} width={702} height={324} spaceY={12}>
+      <list var="listCard" x={24} top={EDGE + 40} width={702} height={324} spaceY={12}>
         <Serving />
+      </list>
+      <list var="listAttrs" x={24} width={702} height={60} spaceX={12} repeatY={1}>
+        <box width={226} height={60}>
+          <Row width={226} height={60} />
+          <Text name="name" x={16} height={60} valign="middle" fontSize={24} />
+          <Text
+            name="value"
+            right={16}
+            height={60}
+            valign="middle"
+            fontSize={26}
+            bold
+            color="#1c6b40"
+          />
+        </box>
       </list>
       <Nothing kind="heroes" var="labNull" textVar="labHint" text="" top={EDGE + 40} bottom={252} />
     </Low>
-    <list var="listAttrs" x={40} bottom={196} width={560} height={60} spaceX={20} repeatY={1}>
-      <box width={170} height={60}>
-        <Text name="name" width={170} fontSize={22} />
-        <Text name="value" y={28} width={170} fontSize={28} bold color="#1c6b40" />
-      </box>
-    </list>
     <Text text="副将不能上阵，也不能升星" x={40} bottom={150} fontSize={22} color="#7a5140" />
-    <box x={636} bottom={146} width={80} height={110}>
+    <box x={636} bottom={130} width={80} height={110}>
       <Medal var="btnBands" sign="master" text="全部档位" isOnPaper />
     </box>
   </Page>
