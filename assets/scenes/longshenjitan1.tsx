@@ -67,8 +67,8 @@ export default (
       <Scene skin="ui/bgs/wishPond.jpg" edge={EDGE} top={0} grows>
         <box bottom={0} width={750} height={EDGE} mouseThrough>
           <box var="boxPond" x={375} y={FEET}>
-            <Lotus var="boxLotus1" model="boxModel1" visible={false} />
-            <Lotus var="boxLotus0" model="boxModel0" />
+            <Lotus var="boxLotus1" model="boxModel1" grows visible={false} />
+            <Lotus var="boxLotus0" model="boxModel0" grows />
             <box var="boxWish" visible={false}>
               <image skin="ui/wish/bud.png" x={0} y={30} anchorX={0.5} anchorY={1} ani2={close} />
               <image skin="ui/wish/light.png" x={0} y={60} anchorX={0.5} anchorY={1} ani2={shoot} />

@@ -16,7 +16,6 @@ import {
   Ribbon,
   Row,
   Scene,
-  TallBox,
   Text,
 } from '#pieces';
 import { places, ways } from './fate/dipper';
@@ -53,9 +52,8 @@ export default (
             <image name={ends.join('-')} skin={`ui/fate/road${way}.png`} />
           ))}
         </box>
-        <TallBox x={196} y={664}>
-          <box var="boxModel" />
-        </TallBox>
+        {/* Never larger, as the stars above keep their distance on every screen. */}
+        <box var="boxModel" x={196} y={664} />
         <HeroArrows at={[2, 318, 572]} />
         {places.map((_, at) => (
           <Star at={at + 1} />

@@ -7,14 +7,25 @@ import { Text } from './texts';
 
 type BoxProps = Elements['box'];
 
+interface LotusProps extends BoxProps {
+  /** Field of the view for the hero's place. */
+  model: string;
+  /** In scenes that grow on long screens, the hero does, too. */
+  grows?: boolean;
+}
+
 /** Half of it lies behind a hero, half before him; it rises and sinks with the water. */
-export const Lotus = ({ model, children, ...props }: BoxProps & { model: string }) => (
+export const Lotus = ({ model, grows, children, ...props }: LotusProps) => (
   <box {...props}>
     <box ani1={{ y: { 0: 0, 36: [5, 'quadInOut'], 72: [0, 'quadInOut'] } }}>
       <image skin="ui/wish/back.png" x={-180} y={-190} />
-      <TallBox y={-16}>
-        <box var={model} />
-      </TallBox>
+      {grows ? (
+        <TallBox y={-16}>
+          <box var={model} />
+        </TallBox>
+      ) : (
+        <box var={model} y={-16} />
+      )}
       <image skin="ui/wish/front.png" x={-180} y={-142} scaleY={0.86} />
       {children}
     </box>

@@ -27,6 +27,8 @@ const SMALL = 0.9;
 export interface Figure extends Node {
   /** Height in pixels, independent of the model; 0 keeps the model's original size. */
   tall: number;
+  /** Limit for the whole figure, whose hat, horns and weapon don't count in `tall`. */
+  maxHeight: number;
   clock: Clock;
   MoveAPlay(loop: boolean, motion: string, force?: boolean): boolean;
   changeTitle(title: number): void;
@@ -137,9 +139,17 @@ export class FeatureUtils {
     return figure;
   }
 
-  /** Returns the figure of a hero or model, `height` pixels high, with its feet at the origin. */
-  static getFigure(of: number | string | EntityCard, height: number): Figure {
+  /**
+   * Returns the figure of a hero or model, `height` pixels high, with its feet at the origin. If
+   * something is right above it, `maxHeight` leaves that free of hats and horns.
+   */
+  static getFigure(
+    of: number | string | EntityCard,
+    height: number,
+    maxHeight = Number.POSITIVE_INFINITY,
+  ): Figure {
     const figure = FeatureUtils.getUIModel(of, false);
+    figure.maxHeight = maxHeight;
     figure.tall = height;
     return figure;
   }

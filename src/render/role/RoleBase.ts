@@ -131,6 +131,11 @@ export class RoleBase extends Node {
     this.m_OnHead?.updatePos();
   }
 
+  /** Limit in px for the whole figure, with hat, horns and weapon. Set it before `tall`. */
+  set maxHeight(height: number) {
+    this.m_RoleAni.maxHeight = height;
+  }
+
   changeModel({ type, model }: { type: number; model: number | string }) {
     this.data.arModels[type] = model;
     this.m_RoleAni.SetUnit(type, model);

@@ -10,8 +10,9 @@ import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import { LHelp } from '#utils/LHelp';
 import type { Views } from '#views';
 
-/** Height within the smaller lotus. */
+/** Height within the smaller lotus, and the space up to the hero's job and level. */
 const HEIGHT = 400;
+const MAX_HEIGHT = 430;
 /** Times in ms at which the lotus opens and the hero appears. */
 const OPENS_MS = 950;
 const STEP_MS = 400;
@@ -52,7 +53,7 @@ export class ExchangeStage {
     if (before?.CardID === hero.CardID) return;
     const place = this.view[`boxModel${side}`];
     place.destroyChildren();
-    place.addChild(FeatureUtils.getFigure(hero, HEIGHT));
+    place.addChild(FeatureUtils.getFigure(hero, HEIGHT, MAX_HEIGHT));
   }
 
   /** Plays the transformation. */

@@ -11,6 +11,8 @@ import { AniRoleUnit } from './AniRoleUnit';
 type Config = Row<'moxing_cp'>;
 
 const BODY = 0;
+/** No part has this name, so that the whole body is measured. */
+const WHOLE = '';
 /** Number of directions a figure can face. */
 const DIRECTIONS = 8;
 const BODY_LAYER = 2;
@@ -35,6 +37,8 @@ export class AniRole extends Node {
 
   private readonly m_UnitDic = new Map<number, AniRoleUnit>();
   private m_Tall = 0;
+  /** See `RoleBase`. Set it before `tall`. */
+  maxHeight = Number.POSITIVE_INFINITY;
   private _dir = 0;
   private _motion = 'idle';
   private _loop = true;
@@ -98,7 +102,8 @@ export class AniRole extends Node {
   private fit() {
     const body = this.GetAniYifu?.template;
     if (!body || !this.m_Tall) return;
-    const scale = this.m_Tall / (body.topOf('head', 'idle') + this.pivotY);
+    const heightOf = (part: string) => body.topOf(part, 'idle') + this.pivotY;
+    const scale = Math.min(this.m_Tall / heightOf('head'), this.maxHeight / heightOf(WHOLE));
     this.scale(Math.sign(this.scaleX) * scale, scale);
   }
 
