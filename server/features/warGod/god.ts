@@ -1,6 +1,6 @@
 /**
- * The war god: the supreme champion of the last season, or the strongest resident until the first
- * season has ended.
+ * The war god: the supreme champion of the last season. Until the first one has ended, it is the
+ * resident who was the strongest when the city opened.
  */
 
 import { ofWorld, type Player, type World } from '../../feature';

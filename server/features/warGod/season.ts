@@ -258,6 +258,7 @@ function beginHall(world: World) {
   const { group } = state(world);
   const god = warGodOf(world);
   if (!god) return;
+  makeWarGod(god);
   keepChampions(world, [championOf(cups[group]!, world, group, 0, god.id, true)]);
 }
 
