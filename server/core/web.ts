@@ -10,8 +10,10 @@ import type { World } from './world';
 /** In seconds: browsers keep no cookie for more than 400 days. */
 const COOKIE_LIFETIME = 400 * DAY;
 
-/** Maximum size in bytes of what a client sends at once; ours sends much less. */
-export const MAX_BODY = 2 ** 20;
+/** Maximum size of a posted form or record in bytes; ours have 3 kB at most. */
+const MAX_FORM = 10_000;
+/** How deep records may be nested: comments arrive as a record within another. */
+const MAX_DEPTH = 2;
 
 /** Returns false if no feature handles the address. `site` is where the client opened the game. */
 export function answerWeb(
@@ -56,20 +58,27 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size <= MAX_BODY) chunks.push(chunk);
+    if (size <= MAX_FORM) chunks.push(chunk);
   }
-  if (size > MAX_BODY) refuse(0);
+  if (size > MAX_FORM) refuse(0);
   return Buffer.concat(chunks).toString();
 }
 
 function fieldsOf(body: string): Record<string, unknown> {
   if (!body.startsWith('{')) return Object.fromEntries(new URLSearchParams(body));
+  let fields: Record<string, unknown>;
   try {
-    return JSON.parse(body);
+    fields = JSON.parse(body);
   } catch {
     return refuse(0);
   }
+  return isDeeper(fields, MAX_DEPTH) ? refuse(0) : fields;
 }
+
+const isDeeper = (value: unknown, depth: number): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (!depth || Object.values(value).some((one) => isDeeper(one, depth - 1)));
 
 function send(response: ServerResponse, answer: unknown) {
   const isText = typeof answer === 'string';

@@ -126,15 +126,17 @@ test('players at a published address get all services there, and other names are
   expect(warn.mock.calls).toEqual([[expect.stringMatching(/at other\.example\..* --site https/)]]);
 });
 
-test('large uploads and names of accounts that nobody has are not stored', async () => {
+test('large uploads, nested ones and names of accounts that nobody has are not stored', async () => {
   const server = await start();
   const send = (upload: object) =>
     fetchFrom(server, '/platform/checkLogin', upload).then(
       () => 'accepted',
       () => 'refused',
     );
-  expect(await send({ text: '仙'.repeat(300_000) })).toBe('accepted');
-  expect(await send({ text: '仙'.repeat(400_000) })).toBe('refused');
+  expect(await send({ text: '仙'.repeat(3_000) })).toBe('accepted');
+  expect(await send({ text: '仙'.repeat(4_000) })).toBe('refused');
+  expect(await send({ body: { text: '仙' } })).toBe('accepted');
+  expect(await send({ body: { text: ['仙'] } })).toBe('refused');
 
   const long = 'a'.repeat(101);
   const line = await login(server, long);
@@ -181,6 +183,8 @@ async function buyer() {
 test('an order is paid once, at the price of the table', async () => {
   const { server, ann, exts } = await buyer();
   const order = { goodsid: 7, accountid: 'Ann', exts, amount: 1 };
+  const long = { ...order, exts: exts + 'x'.repeat(100) };
+  await expect(fetchFrom(server, '/platform/order', long)).rejects.toThrow();
   const [, voucher] = await fetchFrom(server, '/platform/order', order);
   expect(voucher).toMatchObject({ goodsname: '一袋元宝', amount: 30, surplus: 5000 });
 

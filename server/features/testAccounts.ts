@@ -40,8 +40,9 @@ function fail(errMsg: string) {
  */
 function register({ fields }: WebRequest, world: World) {
   const { all } = users(world);
-  const { account, pwd, openID } = fields;
-  if (`${account}`.length > MAX_ACCOUNT_NAME) return fail('账号过长');
+  const { pwd, openID } = fields;
+  const account = fields.account && `${fields.account}`;
+  if (account?.length > MAX_ACCOUNT_NAME) return fail('账号过长');
   if (account && userOf(world, account)) return fail('该账号已被注册');
   let user = all.find((one) => one.openID === openID && !one.account);
   if (!user) {
@@ -65,5 +66,5 @@ function login({ fields }: WebRequest, world: World) {
 }
 
 export const feature: Feature = {
-  web: { 'POST /test/register.php': register, 'POST /test/login.php': login },
+  localWeb: { 'POST /test/register.php': register, 'POST /test/login.php': login },
 };

@@ -22,8 +22,11 @@ export const PER_UNIT = 10;
 const TOP_UP = 34;
 /** Play money: this server has no real payments. */
 const PLAY_MONEY = 100_000;
-/** How long orders are kept, in seconds. */
+/** How long orders are kept, in seconds, and how many: anybody can order for anybody. */
 const ORDERS_LAST = 30 * DAY;
+const MAX_ORDERS = 500;
+/** Maximum length of `exts`. Our features attach a number. */
+const MAX_EXTS = 100;
 const NO_SUCH_ORDER = 1;
 const NOT_FOR_HIM = 2;
 const PAID = '支付成功';
@@ -99,7 +102,9 @@ function goodsOf(id: number) {
 
 /** Identifies the buyer. `exts` contains his id, his level and the feature's data. */
 function buyerOf({ fields }: WebRequest, world: World) {
-  const [id = '', , ...extra] = String(fields.exts).split('|');
+  const exts = String(fields.exts);
+  if (exts.length > MAX_EXTS) refuse(NO_SUCH_ORDER);
+  const [id = '', , ...extra] = exts.split('|');
   const player = world.player(onlyId(id)) ?? refuse(NO_SUCH_ORDER);
   if (role(player).account !== (fields.accountid ?? fields.openid)) refuse(NO_SUCH_ORDER);
   return { player, extra: extra.join('|') };
@@ -123,7 +128,8 @@ function order(request: WebRequest, world: World) {
   // The order id contains the player's id, so that he can pay after losing the connection.
   const id = `${player.id}-${world.newId()}`;
   const recent = ordersOf(player).filter(({ at = 0 }) => world.now - at < ORDERS_LAST);
-  orders(player).all = [...recent, { id, goods: goods.id, extra, at: world.now }];
+  const ordered = { id, goods: goods.id, extra, at: world.now };
+  orders(player).all = [...recent, ordered].slice(-MAX_ORDERS);
   const paper = {
     orderid: id,
     goodsid: goods.id,
