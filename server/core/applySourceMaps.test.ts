@@ -23,5 +23,8 @@ test('error positions are translated to the sources, except for scripts of other
     errors[1],
   ]);
   expect(await applySourceMaps(errors, 'http://localhost:1/')).toEqual(errors);
+  // Took minutes once.
+  const long = ['http:'.repeat(100_000)];
+  expect(await applySourceMaps(long, site)).toEqual(long);
   server.close();
 });

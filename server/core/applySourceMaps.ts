@@ -2,8 +2,11 @@
 
 import { SourceMap } from 'node:module';
 
-/** Script address, line and column. */
-const PLACE = /(https?:[^\s?]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
+/**
+ * Script address, line and column. After the host there is no colon in the address: otherwise a text
+ * with thousands of "http:" would take minutes.
+ */
+const PLACE = /(https?:\/\/[^\s/]+\/[^\s?:]+\.[jt]s)(?:\?[^\s:]*)?:(\d+):(\d+)/g;
 const MAP = /^\/\/# sourceMappingURL=(\S+)\s*$/m;
 
 /** Only scripts of this site, such as "http://localhost:8080/", are translated. */

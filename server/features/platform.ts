@@ -189,7 +189,7 @@ export const feature: Feature = {
     'GET /platform/statistics': () => '',
     'GET /platform/error': ({ fields, site }) => {
       const told = applySourceMaps([`${fields.errorInfo}`], site);
-      told.then(([error]) => console.warn('client:', JSON.stringify(error)));
+      told.then(([error]) => console.warn('client:', JSON.stringify(error))).catch(console.error);
       return '';
     },
   },
