@@ -23,7 +23,8 @@ const names: Record<string, string> = {
   apos: "'",
   nbsp: ' ',
 };
-const ENTITY = /&(?:#(\d+)|(amp|lt|gt|quot|apos|nbsp));/g;
+/** At most seven digits, so that a text can't be much longer than what it shows. */
+const ENTITY = /&(?:#(\d{1,7})|(amp|lt|gt|quot|apos|nbsp));/g;
 
 const entity = (char: string) => `&#${char.charCodeAt(0)};`;
 
