@@ -49,13 +49,17 @@ const NO_MEMBER = 7;
 /** Maximum length of an entity such as "&#123;", as which special characters arrive. */
 const ENTITY = 6;
 
-/** Line breaks, typed or as entities. With them, one message could fill the space of several. */
+/** Line breaks, typed or as entities. */
 const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
 /** Matches messages without any visible character. */
 const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
-/** Maximum number of stored messages per conversation, and of comments. */
+/**
+ * Maximum number of stored messages per conversation, of a player's private ones in all, and of
+ * comments. Each login sends them, and anybody can write under many names.
+ */
 const MAX_KEPT = 60;
+const MAX_PRIVATE = 600;
 const MAX_COMMENTS = 12;
 /** Seconds after which comments have lost their context. */
 const COMMENT_LIFETIME = 120;
@@ -179,6 +183,9 @@ function lineOf(player: Player, btChatType: number, content: Line): Line {
   };
 }
 
+/** Removes line breaks: with them, one message could fill the space of several. */
+export const inOneLine = (text: string) => text.replace(BREAKS, ' ');
+
 function write(player: Player, to: Player, szChatMsg: string) {
   if (hasBlocked(to, player)) refuse(IS_BLOCKED);
   const whom = { szTargetName: fullName(to), dwDestOnlyId: to.id };
@@ -188,7 +195,7 @@ function write(player: Player, to: Player, szChatMsg: string) {
     ids.includes(dwSrcOnlyId!) && ids.includes(dwDestOnlyId!);
   for (const person of [player, to]) {
     const own = letters(person);
-    own.lines = withLine(own.lines, line, MAX_KEPT, isBetweenThem);
+    own.lines = withLine(own.lines, line, MAX_KEPT, isBetweenThem).slice(-MAX_PRIVATE);
     person.send('2.9', line);
   }
 }
@@ -242,7 +249,7 @@ export const feature: Feature = {
 
   requests: {
     '2.9'(player, { btChatType, szChatMsg: typed, dwDestOnlyId, szTargetName }) {
-      const szChatMsg = typed.replace(BREAKS, ' ');
+      const szChatMsg = inOneLine(typed);
       if (INVISIBLE.test(RichTextUtils.unescape(szChatMsg))) refuse(SAYS_NOTHING);
       check(player, btChatType, szChatMsg);
       if (btChatType === PRIVATE) {

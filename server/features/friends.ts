@@ -48,6 +48,8 @@ const THEIRS_FULL = 24;
 const POINT = 207011;
 const GIFTS_A_DAY = 30;
 const SUGGESTED = 6;
+/** Maximum number of pending requests. Each login sends them, and anybody can have many names. */
+const MAX_REQUESTS = 100;
 /** Seconds until residents answer. */
 const ANSWER_DELAY = 5;
 
@@ -142,6 +144,8 @@ function ask(player: Player, target: Player): number {
     accept(player, target);
     return ASKED;
   }
+  const pending = listOf(target, FriendList.requests);
+  if (pending.length >= MAX_REQUESTS) withdrawRequest(pending[0]!, target);
   theirs.asking[player.id] = player.world.now;
   tellAdded(target, FriendList.requests, player);
   return ASKED;
@@ -276,7 +280,8 @@ function takeFrom(player: Player, friend: Player) {
 
 function forEach(player: Player, names: readonly string[], act: typeof giveTo) {
   // Players may have changed their names meanwhile.
-  const others = new Set(names.flatMap((name) => personNamed(player.world, name) ?? []));
+  const read = names.slice(0, maxFriends());
+  const others = new Set(read.flatMap((name) => personNamed(player.world, name) ?? []));
   const reason = withAll(player, [...others], act);
   tellGifts(player);
   return reason;
