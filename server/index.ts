@@ -58,6 +58,9 @@ try {
   const { warmUp } = await import('./core/warmUp');
   const { latestRoles, role } = await import('./core/accounts');
   const server = await startServer({ port: Number(port), data, switches, inNetwork, site });
+  // Changes are transactions, so an error that nobody has caught can't leave one half done. Others
+  // play on.
+  process.on('uncaughtException', (error) => console.error(error));
   warmUp(server.world);
   const local = `http://localhost:${server.port}`;
   console.log(`The game runs for the players of this machine: ${local}`);

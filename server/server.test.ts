@@ -12,7 +12,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { makeFrame } from '#logic/net/frames';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { onRequest } from '../tests/intercept';
-import { role } from './core/accounts';
+import { accountOf, addAccount, role } from './core/accounts';
 import { Features } from './core/features';
 import { Store, type Written } from './core/store';
 import type { Switches } from './core/switches';
@@ -99,6 +99,16 @@ test('roles need a valid name, and each account can have one per server', async 
   const elsewhere = await login(server, 'bob', 2);
   elsewhere.ask('1.9', { name: '一二三四五' });
   expect(await elsewhere.hear('1.10')).toMatchObject({ szPlayerName: 's2.一二三四五' });
+});
+
+test('of accounts without a role, only the newest are stored', async () => {
+  const server = await start();
+  await enter(server, 'Ann');
+  server.world.run(() => {
+    for (let name = 0; name < 400; name++) addAccount(server.world, `${name}`);
+  });
+  const isKnown = (name: string) => !!accountOf(server.world, name);
+  expect(['Ann', '0', '99', '100', '399'].filter(isKnown)).toEqual(['Ann', '100', '399']);
 });
 
 test('logins without a token, to a closed server or as another player are refused', async () => {
@@ -381,7 +391,25 @@ test('no input can stop the server', async () => {
     answer.write(`GET ${path} HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n\r\n`);
     expect(await text(answer), path).toMatch(/^HTTP\/1.1 [24]0/);
   }
+  const range = connect(server.port, '127.0.0.1');
+  range.write('GET /index HTTP/1.1\r\nHost: localhost\r\nRange: bytes=10-5\r\n\r\n');
+  await text(range);
+
+  // Its rest would fill the memory.
+  const long = await new TestClient(server).connect();
+  long.socket.send(makeFrame('1.1', new Uint8Array(2 ** 20 + 1)).subarray(0, 100));
+  await long.closed();
   await enter(server, 'Ann');
+});
+
+test('a change that cannot be stored is rolled back, and later ones are saved', async () => {
+  const server = await start();
+  const { player } = await enter(server, 'Ann');
+  const nested = JSON.parse(`${'['.repeat(10_000)}${']'.repeat(10_000)}`);
+  const spoil = () => server.world.run(() => Object.assign(variables(player), { nested }));
+  expect(spoil).toThrow(RangeError);
+  expect(variables(player)).not.toHaveProperty('nested');
+  await enter(server, 'Bob');
 });
 
 test('versioned files are cached and texts are compressed', async () => {

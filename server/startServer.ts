@@ -8,6 +8,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
+import { MAX_REQUEST } from '#logic/net/ServerLine';
 import { readSchemas, schemaFiles } from '#logic/net/schemas';
 import { HOUR, MINUTE } from '#utils/ms';
 import { backUpRecords, renewRecords } from './core/backups';
@@ -17,7 +18,7 @@ import { type Access, addressFor, adviceForHost, isForUs, listenAddress } from '
 import { Store } from './core/store';
 import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
-import { answerWeb, MAX_BODY } from './core/web';
+import { answerWeb } from './core/web';
 import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
@@ -64,7 +65,7 @@ export async function openGame({
   const world = new World(schemas, features, switches, store, inNetwork || !!site);
   // Create the residents before the first login.
   world.run(() => residentsOf(world));
-  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_BODY });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_REQUEST });
   const clock = ticks ? setInterval(() => world.tick(), 1000).unref() : undefined;
   const copy = () => data && backUpRecords(data).catch(({ message }) => console.error(message));
   // Otherwise a first session of less than an hour would have no backup.
@@ -87,9 +88,10 @@ export async function openGame({
         const address = addressFor(request, site);
         if (!isWelcome(request) || !answerWeb(request, response, world, address)) next();
       } catch (error) {
-        // Malformed address.
+        // Malformed address or range.
         console.warn(`${request.method} ${request.url}: ${(error as Error).message}`);
-        response.writeHead(400).end();
+        if (response.headersSent) response.destroy();
+        else response.writeHead(400).end();
       }
     },
     upgrade(request, socket, head) {

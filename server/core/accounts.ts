@@ -17,6 +17,9 @@ const MAX_REPLACED_LOGINS = 5;
 /** Maximum length of the names of new accounts. They are stored permanently, whoever sends them. */
 export const MAX_ACCOUNT_NAME = 100;
 
+/** How many accounts without a role are stored: anybody can log in under thousands of names. */
+const MAX_WITHOUT_ROLE = 300;
+
 export interface Account {
   name: string;
   roles: OnlyId[];
@@ -118,7 +121,9 @@ export function accountOf(world: World, name: string): Account | undefined {
 
 export function addAccount(world: World, name: string): Account {
   const account = { name, roles: [], token: '' };
-  accounts(world).all.push(account);
+  const state = accounts(world);
+  const old = state.all.filter(({ roles }) => !roles.length).slice(0, 1 - MAX_WITHOUT_ROLE);
+  state.all = [...state.all.filter((one) => !old.includes(one)), account];
   return account;
 }
 

@@ -145,7 +145,7 @@ export class Records<Owner> {
     for (const open of this.accessed) {
       const { kind, state, committed } = open;
       // Most records were only read: comparing them is much cheaper than parsing them again.
-      if (JSON.stringify(state) === committed) open.told = open.settled = committed;
+      if (isStill(state, committed)) open.told = open.settled = committed;
       else this.open.delete(kind.name);
     }
     this.accessed.clear();
@@ -165,5 +165,14 @@ export class Records<Owner> {
     open.committed = text;
     open.told = text;
     return told === text ? [] : [() => kind.tell?.(this.owner, state, JSON.parse(told))];
+  }
+}
+
+/** Returns false for a state that can't be stored: the error may be the reason for the rollback. */
+function isStill(state: object, committed: string): boolean {
+  try {
+    return JSON.stringify(state) === committed;
+  } catch {
+    return false;
   }
 }

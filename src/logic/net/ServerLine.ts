@@ -13,8 +13,11 @@ export type Request = {
   [Code in keyof Requests]: { code: Code; body: Requests[Code] };
 }[keyof Requests];
 
+/** Maximum size of a request in bytes; ours are much shorter. */
+export const MAX_REQUEST = 2 ** 20;
+
 export class ServerLine {
-  private readonly reader = new FrameReader();
+  private readonly reader = new FrameReader(MAX_REQUEST);
 
   constructor(
     private readonly schemas: Root,

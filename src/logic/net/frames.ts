@@ -7,7 +7,7 @@
 export const HEARTBEAT = 'fffe';
 
 const HEADER_BYTES = 6;
-/** Far above any valid length: a longer body means that the stream is corrupted. */
+/** Far above any length that a server sends: a longer body means that the stream is corrupted. */
 const MAX_LENGTH = 1 << 24;
 
 export interface Frame {
@@ -45,6 +45,8 @@ export class FrameReader {
   private start = 0;
   private end = 0;
 
+  constructor(private readonly maxLength = MAX_LENGTH) {}
+
   add(received: Uint8Array) {
     if (this.end + received.length > this.bytes.length) this.reserve(received.length);
     this.bytes.set(received, this.end);
@@ -56,7 +58,7 @@ export class FrameReader {
     const { bytes, start, end } = this;
     if (end - start < HEADER_BYTES) return undefined;
     const length = new DataView(bytes.buffer).getUint32(start + 2);
-    if (length > MAX_LENGTH) throw new Error(`a message of ${length} bytes`);
+    if (length > this.maxLength) throw new Error(`a message of ${length} bytes`);
     const next = start + HEADER_BYTES + length;
     if (next > end) return undefined;
     this.start = next;
