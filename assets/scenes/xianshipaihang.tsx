@@ -55,8 +55,8 @@ export default (
       text="今天没有比赛，歇一歇吧"
       kind="glory"
       isOnPicture
-      top={252}
-      bottom={136}
+      y={236}
+      height={332}
     />
     <MoreBelow var="imgArrow" bottom={124} />
   </Page>
