@@ -27,6 +27,8 @@ const Text = {
 } as const;
 
 const BANNER = 11139;
+/** Positions of the sign: below a banner, or beside the small map, where it covers no island's name. */
+const SIGN = { low: { centerX: 0, y: 664 }, high: { centerX: -94, y: 112 } };
 
 export class WarPhase {
   /** Whether the protection phase is running. */
@@ -76,6 +78,8 @@ export class WarPhase {
     showBanner(lay.startTimeBox, lay.startBg, isBefore);
     showBanner(lay.boxFail, lay.failBg, isOut && !!beatenBy);
     lay.labFailBy.text = LT(Text.beatenBy, [beatenBy]);
+    const hasBanner = lay.startTimeBox.visible || lay.boxFail.visible;
+    Object.assign(lay.imgFightState, hasBanner ? SIGN.low : SIGN.high);
   }
 
   private drawTimes() {
