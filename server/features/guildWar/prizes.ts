@@ -1,5 +1,6 @@
 /** Points for islands during the war, and prizes for places at its end. */
 
+import { ClanBattlePlayerStat as State } from '#enmu/clan';
 import { FunctionID } from '#enmu/FunctionID';
 import { GameValue } from '#enmu/GlobalID';
 import { CmnTable } from '#logic/tables/CmnTable';
@@ -18,6 +19,7 @@ import { LINE_UP } from './teams';
 import { at, days } from './times';
 import {
   bestIn,
+  isBusy,
   nameOf,
   ranked,
   rowOf,
@@ -73,6 +75,8 @@ export function end(world: World, day: number, isOver: boolean) {
   payIslands(world);
   const { began } = state;
   Object.assign(state, { isOn: false, began: 0, day });
+  // Nobody goes on sailing, fighting or waiting to revive.
+  for (const one of Object.values(state.warriors)) if (isBusy(one)) one.state = State.Stay;
   honourLeader(world);
   for (const area of Object.keys(state.seas).map(Number)) {
     const sides = ranked(sidesIn(world, area));

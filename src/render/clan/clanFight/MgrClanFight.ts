@@ -69,7 +69,8 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
       '31.55': this.fieldInfoChange,
       '31.57': this.showPlayer,
       '31.60': this.sysPlayersInfos,
-      '31.69': this.showEnd,
+      '31.69': this.takeResult,
+      GoResetLogin: () => this.war.forgetBattlefield(),
     };
   }
 
@@ -171,6 +172,7 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
     if (!this.isOpen) return;
     if (this.war.hasBegun) this.send2svr('31.49', { querytype: WarAsk.battlefield });
     this.screen.drawUI();
+    this.showResult();
   }
 
   private sysFightInfos(fight: pbClanBattleFightUI) {
@@ -257,7 +259,15 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   private showPlayer(detail: pbClanBattleDetailOnTarget) {
     if (detail.tardis) MgrPlayerDetail.getMe().open(detail);
   }
-  private showEnd(end: pbClanBattleEndMsg) {
-    if (this.isOpen && this.war.main?.claninfo) ClanFightEnd.getMe().open(end);
+  private takeResult(result: pbClanBattleEndMsg) {
+    this.war.result = result;
+    this.showResult();
+  }
+  /** If the player is still watching a fight, the result waits until the page is open again. */
+  private showResult() {
+    const { result, main } = this.war;
+    if (!result || !this.isOpen || !main?.claninfo) return;
+    this.war.result = undefined;
+    ClanFightEnd.getMe().open(result);
   }
 }

@@ -10,6 +10,7 @@ import type { OnlyId } from '#logic/net/onlyId';
 import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbCLanBattleMainUI,
+  pbClanBattleEndMsg,
   pbClanBattleFieldInfo,
   pbClanBattleFightUI,
   pbClanBattlePlayerInfo,
@@ -55,6 +56,8 @@ export class War {
   own: number[] = [];
   /** Enemies on their way to one of them. */
   readonly enemies = new Map<OnlyId, Warrior>();
+  /** The result, until the player has seen it. */
+  result: pbClanBattleEndMsg | undefined;
 
   // ---- queries ----------------------------------------------------------------------------------
 
@@ -175,8 +178,9 @@ export class War {
     // Discard the last war's battlefield.
     if (!this.hasBegun) this.forgetBattlefield();
   }
-  private forgetBattlefield() {
+  forgetBattlefield() {
     this.fight = undefined;
+    this.result = undefined;
     this.tiles = {};
     this.own = [];
     this.enemies.clear();
