@@ -8,7 +8,7 @@ import type { stInviteMsg } from '#netData';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
-import { withAnswered } from '../runtime/answeredRows';
+import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -44,10 +44,10 @@ export class PanelClanApplyList extends TipsCmn<Views['guild7']> {
   override Draw() {
     const { labAppNum, listApply } = this.uiView!;
     labAppNum.text = `${LT(100506)}${this.applicants.length}/100`;
-    const rows = withAnswered(listApply, this.applicants, ({ onlyid }) => onlyid);
+    const rows = withGone(listApply, this.applicants, ({ onlyid }) => onlyid);
     listApply.array = rows.map((one): ListRow<'guild7', 'listApply'> => {
       const { onlyid: id, szInviteName, headId, headframe: frameId, level, scoreVal } = one;
-      const visible = !one.isAnswered;
+      const visible = !one.isGone;
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(szInviteName),

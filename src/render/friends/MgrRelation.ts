@@ -23,7 +23,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { withAnswered } from '../runtime/answeredRows';
+import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAddFriend } from './LayAddFriend';
@@ -242,7 +242,7 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
     people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
     // The other lists lose a row as soon as its button was tapped.
     const rows =
-      type === FriendList.friends ? people : withAnswered(list, people, ({ dwOnlyId }) => dwOnlyId);
+      type === FriendList.friends ? people : withGone(list, people, ({ dwOnlyId }) => dwOnlyId);
     list.array = rows;
     empty.visible = !rows.length;
     count.text = `${people.length}${max}人`;

@@ -10,7 +10,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 
 /** Requests that were answered have no buttons any more. */
-type ShownRelation = stRelationInfo & { isAnswered?: boolean };
+type ShownRelation = stRelationInfo & { isGone?: boolean };
 
 const ONLINE = '#6a9523';
 const OFFLINE = '#494949';
@@ -29,7 +29,7 @@ export class RTHYBaseCell extends Box {
       headFrameId: frameId,
       headFrameEndTime: frameEnd,
     } = relation;
-    const visible = !relation.isAnswered;
+    const visible = !relation.isGone;
     this.fillChildren({
       person: { dataSource: { id, headId, frameId, frameEnd, level: relation.dwLevel } },
       name: playerName(szName),

@@ -11,6 +11,7 @@ import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
+import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -22,18 +23,13 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   }
 
   /** Same rules as on the server. */
-  canLoot({
-    playeronlyid,
-    clanname,
-    robbedcount,
-    escortendtick,
-    protectendtick,
-  }: pbEscortSimpleInfo) {
+  canLoot(car: pbEscortSimpleInfo) {
+    const { playeronlyid, robbedcount, escortendtick, protectendtick } = car;
     const { JXDayGrabCnt, JXGrabTaskCnt, PlayerInfo } = GlobalRef.s_JunXu;
     const now = serverSeconds();
     return (
       playeronlyid !== GlobalData.data.Only64ID &&
-      (!clanname || clanname !== ClanDataMgr.ClanName) &&
+      !isOfOwnGuild(car) &&
       escortendtick > now &&
       protectendtick <= now &&
       robbedcount < JXGrabTaskCnt &&
@@ -59,18 +55,23 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
         playeronlyid !== GlobalData.data.Only64ID && escortendtick > now,
     );
     this.watch(others, now);
-    this.uiView!.listSupportMe.array = others.map((car) => {
+    const { listSupportMe } = this.uiView!;
+    const rows = withGone(listSupportMe, others, ({ playeronlyid }) => playeronlyid);
+    listSupportMe.array = rows.map((car) => {
       const { playeronlyid: id, headid: headId, headframeid: frameId, playerlev: level } = car;
       return {
         person: { dataSource: { id, headId, frameId, level } },
         name: playerName(car.playername),
         might: `${LT(MIGHT)} ${StrUtils.ToPower(car.fightscore)}`,
-        lootCnt:
-          car.protectendtick > now
+        lootCnt: car.isGone
+          ? '已经走远了'
+          : car.protectendtick > now
             ? '光罩还没散'
             : `还能抢${Math.max(0, JXGrabTaskCnt - car.robbedcount)}次`,
         imgPz: GlobalRef.s_JunXu.getQuaSkin(car.quality),
         btnChoose: {
+          visible: !car.isGone,
+          label: isOfOwnGuild(car) ? '同公会' : '打劫',
           disabled: !this.canLoot(car),
           clickHandler: handler(this, this.rob, [id]),
         },
@@ -91,3 +92,6 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
     GlobalRef.s_JunXu.rob(id);
   }
 }
+
+const isOfOwnGuild = ({ clanname }: pbEscortSimpleInfo) =>
+  !!clanname && clanname === ClanDataMgr.ClanName;

@@ -8,6 +8,7 @@ import { countOf } from '../../../server/goods';
 import { found, join } from '../../../server/guilds';
 import { personNamed } from '../../../server/people';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
+import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, said, tap, until } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
@@ -116,6 +117,26 @@ test('a robbery is watched, takes its share at once, and is told to both', async
   await tap('btnReport');
   await until(() => reports.uiView!.listLog.array.length === 1);
   reports.TurnOff();
+  page.TurnOff();
+});
+
+test('a cart that leaves the road keeps its row, so that a tap never robs the next one', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  await goToHours(ann);
+  const { s_JunXu: page, s_JunXuMenu: menu } = GlobalRef;
+  page.TurnOn();
+  await tap('btnEscortMenu');
+  await until(() => menu.isOpen && menu.uiView!.listSupportMe.array.length > 1);
+  const names = () => menu.uiView!.listSupportMe.array.map(({ name }) => name);
+  const before = names();
+  alter({ '31.120': (sent) => ({ infos: sent.infos!.slice(1) }) });
+  page.Op_QueryInfo();
+  await until(() => !menu.uiView!.listSupportMe.array[0]!.btnChoose.visible);
+  expect(names().slice(0, before.length)).toEqual(before);
+  menu.TurnOff();
+  await tap('btnEscortMenu');
+  expect(names()).not.toContain(before[0]);
+  menu.TurnOff();
   page.TurnOff();
 });
 

@@ -173,6 +173,10 @@ test('one hero of a friend can be hired a day, unless it is much too strong', as
   await tap('listSupportMe/boxCard:1');
   await until(() => MgrCardInfo.getMe().isOpen);
   MgrCardInfo.getMe().TurnOff();
+  // A stronger hero comes last, so that nothing moves under the finger.
+  const newest = { onlyId: 1, cardid: 100105, cardLev: 1, scoreVal: 1e9 };
+  ann.send('13.14', { fromType: 0, pageId: 0, info: newest });
+  await until(() => panel.uiView!.listSupportMe.array[2]?.power === newest.scoreVal);
   const [, friend] = panel.uiView!.listSupportMe.array;
   // Another mode's heroes don't replace them, and the new state may only be told by the result.
   ann.send('10.35', { fromType: 1, pageId: 0, infos: [], hireLog: [] });
@@ -186,7 +190,7 @@ test('one hero of a friend can be hired a day, unless it is much too strong', as
   friend.choose.run();
   await until(() => said().includes('今天已经请过帮手了'));
   expect(panel.MyHire).toHaveLength(1);
-  expect(panel.uiView!.listSupportMe.array).toHaveLength(2);
+  expect(panel.uiView!.listSupportMe.array).toHaveLength(3);
   panel.uiView!.tabSupport.selectedIndex = 1;
   panel.uiView!.listMySupport.array[0]!.choose.run();
   await until(() => panel.uiView!.listMySupport.array[0]!.isChosen);

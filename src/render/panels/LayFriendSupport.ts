@@ -21,6 +21,7 @@ import type {
 import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
 import { RequestLock } from '../RequestLock';
+import { withGone } from '../runtime/goneRows';
 import type { Supporter } from '../runtime/wujing/RTWJSupport';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -115,8 +116,10 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
   private DrawSupportMe() {
     const { best } = this;
     const sorted = [...this.friends].sort((one, other) => other.scoreVal - one.scoreVal);
-    this.uiView!.listSupportMe.array = sorted.map((lent): Supporter => {
-      const { cardid, cardLev, szName, scoreVal: power, onlyId } = lent;
+    const { listSupportMe } = this.uiView!;
+    const rows = withGone(listSupportMe, sorted, (one) => `${one.onlyId} ${one.cardonlyid}`);
+    listSupportMe.array = rows.map((lent): Supporter => {
+      const { cardid, cardLev, szName, scoreVal: power, onlyId, isGone } = lent;
       return {
         hero: CardUtils.genCard(cardid, cardLev),
         owner: playerName(szName),
@@ -124,6 +127,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
         isTooStrong: !mayHire(power, best),
         isChosen: this.MyHire.some((one) => one.onlyId === onlyId),
         isOver: this.MyHire.length > 0,
+        isGone,
         choose: handler(this, this.hire, [lent]),
         look: handler(this, this.ask, [lent]),
       };

@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { gameArgs } from '#utils/gameArgs';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
+import { withGone } from '../../runtime/goneRows';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { islandName } from './War';
@@ -53,11 +54,16 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
     const { listPlayers, listFighting, imgNothing } = this.uiView!;
     const { war, screen } = GlobalRef.s_ClanBattleMgr;
     const { attackers, defenders, duels } = war.queuesAt(screen.openTile);
-    const people = [attackers, defenders][this.page];
-    listPlayers.visible = !!people;
-    listFighting.visible = !people;
-    listPlayers.array = people ?? [];
-    listFighting.array = people ? [] : duels;
-    imgNothing.visible = !(people ?? duels).length;
+    const people = [attackers, defenders].flatMap((queue, page) =>
+      queue.map((warrior) => ({ ...warrior, page })),
+    );
+    const key = ({ onlyid, page }: (typeof people)[0]) => `${onlyid} ${page}`;
+    const rows = withGone(listPlayers, people, key).filter(({ page }) => page === this.page);
+    const areDuels = this.page === Queue.duels;
+    listPlayers.visible = !areDuels;
+    listFighting.visible = areDuels;
+    listPlayers.array = rows;
+    listFighting.array = areDuels ? duels : [];
+    imgNothing.visible = !(areDuels ? duels : rows).length;
   }
 }

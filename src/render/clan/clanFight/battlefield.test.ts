@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ClanBattlePlayerStat as State, WarAsk } from '#enmu/clan';
+import { ClanBattlePlayerStat as State, WarAsk, WarChange } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Player } from '../../../../server/feature';
-import { attack } from '../../../../server/features/guildWar/acts';
+import { attack, giveUp, revive } from '../../../../server/features/guildWar/acts';
+import { tellWarriors } from '../../../../server/features/guildWar/messages';
 import { fullLife } from '../../../../server/features/guildWar/teams';
 import { islandAt, rowOf, sideOf, war, warriorOf } from '../../../../server/features/guildWar/war';
 import { guildOf, guilds, join } from '../../../../server/guilds';
@@ -153,6 +154,20 @@ test('a player fights a rival for an island, returns to the sea, and replays the
   await tap(`boxNames/${rowOf(near).fieldName}`);
   await until(() => battle().uiView!.fightList.array.length);
   await tap('fightList');
+  await until(() => find('btnFight')?.visible);
+  // Her foe leaves and returns. Meanwhile nobody else takes his place under the finger.
+  const queue = () => read('clanFight/clanFightPlayers');
+  does(() => {
+    giveUp(ann.world, foe);
+    revive(ann.world, foe);
+  });
+  await until(async () => (await queue()).includes('已经离开'));
+  expect(find('btnFight')?.visible).toBeFalsy();
+  does(() => {
+    meet();
+    foe.energy = 0;
+    tellWarriors(ann.world, WarChange.arrival, foe);
+  });
   await tap('btnFight');
   const field = GlobalRef.s_ClanBattleField;
   await until(() => field.combating && field.isOpen, 500);
@@ -183,7 +198,7 @@ test('a player fights a rival for an island, returns to the sea, and replays the
   await until(() => /赢了你|你挡住了/.test(said()));
 });
 
-test('after a retreat the player waits for the revival or pays for it; at the end the four guilds are ranked', async () => {
+test('after a retreat the player waits for the revival or pays for it; the end stops his ship and ranks the four guilds, also if he comes back later', async () => {
   alone();
   await tap('btnKill');
   await tap('确定');
@@ -193,8 +208,15 @@ test('after a retreat the player waits for the revival or pays for it; at the en
   await until(() => !battle().uiView!.rebirthBox.visible);
   expect(me()).toMatchObject({ state: State.Stay, revivals: 1 });
 
+  const isSailing = () => battle().war.me?.thestat === State.Move;
+  does(() => Object.assign(me(), { state: State.Move, until: ann.world.now + 7200 }));
+  battle().refresh();
+  await until(isSailing);
+  battle().TurnOff();
   next();
-  await until(() => ClanFightEnd.getMe().isOpen);
+  await until(() => battle().war.result);
+  battle().TurnOn();
+  await until(() => ClanFightEnd.getMe().isOpen && !isSailing());
   await tap('btnRank');
   await until(() => GlobalRef.s_clanFightRank.isOpen);
   expect(GlobalRef.s_clanFightRank.uiView!.listRank.array).toHaveLength(4);

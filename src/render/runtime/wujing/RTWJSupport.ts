@@ -14,6 +14,8 @@ export interface Supporter {
   isChosen: boolean;
   /** Only one hero a day can be chosen: the others are disabled. */
   isOver: boolean;
+  /** Not lent any more since the list was opened. */
+  isGone?: boolean;
   choose: Handler;
   /** Requests and shows the details of a friend's hero. */
   look?: Handler;
@@ -31,7 +33,7 @@ export class RTWJSupport extends Box {
 
   protected override showData(one: Supporter | null) {
     if (!one) return;
-    const { hero, owner, power, isTooStrong, isChosen, isOver, choose } = one;
+    const { hero, owner, power, isTooStrong, isChosen, isOver, isGone, choose } = one;
     const [done, act] = owner === undefined ? [LENT, LEND] : [HIRED, HIRE];
     const job = JOBS[hero.job];
     this.fillChildren({
@@ -44,6 +46,7 @@ export class RTWJSupport extends Box {
         color: isTooStrong ? COLOURS.strong : COLOURS.fine,
       },
       btnChoose: {
+        visible: !isGone,
         label: LT(isChosen ? done : act),
         disabled: isOver || isTooStrong,
         clickHandler: choose,

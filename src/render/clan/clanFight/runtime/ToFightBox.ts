@@ -14,9 +14,9 @@ export class ToFightBox extends Box {
     this.getChildByName<Node>('btnFight')!.on('click', this, this.attack);
   }
 
-  protected override showData(warrior: Warrior | null) {
+  protected override showData(warrior: (Warrior & { isGone: boolean }) | null) {
     if (!warrior) return;
-    const { onlyid: id, headid: headId, thestat } = warrior;
+    const { onlyid: id, headid: headId, thestat, isGone } = warrior;
     const state = thestat === State.Join ? State.Stay : thestat;
     this.fillChildren({
       head: { dataSource: { id, headId } },
@@ -24,9 +24,9 @@ export class ToFightBox extends Box {
       title: ClanJobKind.GetNameByClanJob(warrior.clanpower),
       jingLi: LT(Text.energy, [warrior.spvalue]),
       cp: LT(Text.might, [StrUtils.ToPower(warrior.fightscore)]),
-      labState: LT(Text.state + state),
+      labState: isGone ? '已经离开' : LT(Text.state + state),
       btnFight: {
-        visible: state === State.Stay,
+        visible: !isGone && state === State.Stay,
         disabled: !GlobalRef.s_ClanBattleMgr.canAttack(warrior),
       },
     });
