@@ -6,6 +6,7 @@ import {
   BrushText,
   fullScreen,
   JadeButton,
+  Low,
   PaleText,
   riseLater,
   SkillCell,
@@ -18,6 +19,11 @@ import {
 const LOWER = 40;
 /** Where he stands. */
 const FEET = 800;
+/**
+ * What can be tapped lies above and below the buttons that summon, on all phones: players tap on
+ * where these were.
+ */
+const SKILLS = FEET + 66;
 /** Frames until his name falls: first he takes his colours. What he is and can do follows. */
 const NAMED = 10;
 /** Width in pixels that the storms of the rarest heroes fill. */
@@ -83,30 +89,32 @@ export default (
       <BigStars
         var="listStar"
         centerX={0}
-        y={FEET + 44}
+        y={FEET + 8}
         cellWidth={50}
-        ani2={riseLater(FEET + 44, NAMED + 4)}
+        ani2={riseLater(FEET + 8, NAMED + 4)}
       />
+      <hBox centerX={0} y={SKILLS} ani2={riseLater(SKILLS, NAMED + 6)}>
+        <list var="listSkill" height={100} repeatY={1} spaceX={25} mouseThrough>
+          <SkillCell />
+        </list>
+      </hBox>
       <hBox
         centerX={0}
-        y={FEET + 112}
+        y={SKILLS + 124}
         height={48}
         space={12}
         align="middle"
-        ani2={riseLater(FEET + 112, NAMED + 6)}
+        ani2={riseLater(SKILLS + 124, NAMED + 8)}
       >
         <image var="imgType" width={44} height={44} />
         <image var="imgJob" width={40} height={40} />
         <PaleText var="labPos" fontSize={28} />
       </hBox>
-      <hBox centerX={0} y={FEET + 190} ani2={riseLater(FEET + 190, NAMED + 8)}>
-        <list var="listSkill" height={132} repeatY={1} spaceX={25} mouseThrough>
-          <SkillCell />
-        </list>
-      </hBox>
-      <JadeButton var="btnShare" label="评论" x={24} y={1180} width={170} height={74} />
-      <JadeButton var="btnReborn" label="传记" x={556} y={1180} width={170} height={74} />
-      <PaleText text="点击任意处继续" y={1200} centerX={0} fontSize={26} alpha={0.8} />
     </box>
+    <Low>
+      <JadeButton var="btnShare" label="评论" x={24} y={1220} width={170} height={74} />
+      <JadeButton var="btnReborn" label="传记" x={556} y={1220} width={170} height={74} />
+      <PaleText text="点击任意处继续" y={1240} centerX={0} fontSize={26} alpha={0.8} />
+    </Low>
   </view>
 );
