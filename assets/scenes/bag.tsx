@@ -117,7 +117,13 @@ export default (
     </RTDelayShowList>
     {/* Between two columns, where it covers no name. */}
     <MoreBelow centerX={70} bottom={122} />
-    <Nothing of="listItems" y={660} text="这里还空着，去外面走走吧。" />
+    <Nothing
+      of="listItems"
+      y={620}
+      textVar="labNone"
+      text="这里还空着，去外面走走吧。"
+      button={{ var: 'btnSource', label: '前往' }}
+    />
 
     <box var="AutoBox" {...FOOT}>
       <Ink />

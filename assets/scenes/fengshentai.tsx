@@ -97,6 +97,6 @@ export default (
         />
       </box>
     </list>
-    <Nothing kind="glory" var="labnull" text="还没有人入殿" y={EDGE + 140} />
+    <Nothing kind="glory" var="labnull" text="点上面的空位，请一位伙伴入殿" y={EDGE + 140} />
   </Page>
 );

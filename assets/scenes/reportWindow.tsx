@@ -20,7 +20,7 @@ export default (
     >
       <ReportRow width={642} />
     </list>
-    <Nothing of="listReport" text="还没有战报，先去打一场" kind="past" y={220} />
+    <Nothing of="listReport" textVar="labNothing" text="" kind="past" y={220} />
     <MoreBelow bottom={10} />
   </view>
 );

@@ -159,5 +159,6 @@ export const FunctionID = {
   FID_MingWenZhuanPan: 177,
   FID_TianFu: 178,
   FID_Strategy: 179,
+  FID_HuFu: 181,
 } as const;
 export type FunctionID = ValueOf<typeof FunctionID>;

@@ -6,6 +6,7 @@
 import { classOf } from '#classes';
 import { handler, mainTimer } from '#engine';
 import type { LocalEvents } from '#enmu/cmn/LocalEvents';
+import { FunctionID } from '#enmu/FunctionID';
 import { ContainerType } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -158,13 +159,19 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   }
 
   private tabChosen() {
-    const { tabBagType, listItems, imgArrow, AutoBox, AutoBox1, htmlDesc } = this.uiView!;
+    const { tabBagType, listItems, imgArrow, AutoBox, AutoBox1 } = this.uiView!;
+    const { htmlDesc, labNone, btnSource, BtnMerge } = this.uiView!;
     const tab = tabBagType.selectedIndex;
     const isFragments = tab === MgrBag.BT_SuiPian;
     AutoBox.visible = isFragments || tab === MgrBag.BT_Gem;
     AutoBox1.visible = tab === MgrBag.BT_Book;
     this.drawStars();
     htmlDesc.text = TEXTS[tab]!;
+    const { text, feature } = SOURCES[tab]!;
+    const isOpen = GlobalRef.s_FOpen.FunOK(feature);
+    labNone.text = isOpen ? text : GlobalRef.s_FOpen.OpenDesc(feature);
+    btnSource.visible = isOpen;
+    BtnMerge.disabled = !isOpen;
     listItems.bottom = AutoBox.visible || AutoBox1.visible ? END.foot : END.plain;
     imgArrow.bottom = listItems.bottom;
     listItems.spaceY = isFragments ? ROW_GAP.fragments : ROW_GAP.plain;
@@ -181,7 +188,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
 
   /** Redraws the selected page. */
   UpdateItms() {
-    const { listItems, tabBagType, labCount } = this.uiView!;
+    const { listItems, tabBagType, labCount, BtnHeCheng } = this.uiView!;
     const items = this.itemsOf(tabBagType.selectedIndex);
     for (const item of items) item.isNew = this.newItems.has(item.i64Id);
     this.seenItems = new Set([
@@ -189,6 +196,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
       ...this.fragments.all.keys(),
     ]);
     listItems.array = items;
+    BtnHeCheng.disabled = !items.length;
     labCount.text = `${GlobalData.data.GetBag.usedGrid}`;
     this.drawDots();
   }
@@ -293,6 +301,8 @@ export class MgrBag extends MgrCmn<Views['bag']> {
         btnSellEquips: () => MgrEquipAutoSell.getMe().TurnOn(),
         btnMelt: () => GameAction.doAction(MELT),
         BtnMerge: () => GameAction.doAction(MERGE_AMULETS),
+        btnSource: () =>
+          GameAction.doAction(SOURCES[this.uiView!.tabBagType.selectedIndex]!.action),
       }),
     };
   }
@@ -305,6 +315,15 @@ const TEXTS = [
   '碎片是散了的名字，拼齐了他就来。',
   '护符要贴身放，别和包子放一起。',
   '亮的都在这儿，数过两遍了。',
+];
+
+/** Where to get what an empty page could hold: the action that leads there, and its feature. */
+const SOURCES = [
+  { text: '这里还空着，去外面走走吧。', action: 2, feature: 0 },
+  { text: '关卡里的对手带着装备，去赢几件吧。', action: 2, feature: 0 },
+  { text: '许愿祭坛换得到碎片，去拼一位伙伴吧。', action: 130, feature: FunctionID.FID_Xuyuan },
+  { text: '征战积分换得到护符，去挑一个吧。', action: 121, feature: FunctionID.FID_HuFu },
+  { text: '晶核副本里的石头会发光，去挖几颗吧。', action: 31, feature: FunctionID.FID_GemIns },
 ];
 
 function tabOf({ baseInfo, fragTpl }: EntityItem): number {

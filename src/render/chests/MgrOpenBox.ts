@@ -28,6 +28,7 @@ import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
+import { GetWayTip } from '../tips/GetWayTip';
 import { PanelIntro } from '../tips/PanelIntro';
 
 const [OPEN, NONE, NEEDED, RULES] = [200958, 200959, 200960, 200962];
@@ -144,7 +145,8 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
   }
 
   private draw() {
-    const { listItem, btnPrev, btnNext, labdesc, labpro, labnum, btnOpen } = this.uiView!;
+    const { listItem, btnPrev, btnNext, labdesc, labpro, labnum, btnSource, btnOpen } =
+      this.uiView!;
     listItem.array = this.kinds.map(({ item, imgpic }, i) => ({
       ctn: resPath('icon', imgpic),
       num: `x${owned(item)}`,
@@ -160,6 +162,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
     labdesc.color = QualityDefine.GetColorByQua(CmnTable.GetItemLB(item)!.quality);
     labpro.innerHTML = desc;
     labnum.text = `x${count}`;
+    btnSource.visible = !count;
     btnOpen.label = count ? LT(OPEN, [Math.min(count, MAX_AT_ONCE)]) : LT(NONE);
     btnOpen.disabled = !count || this.isAnimating;
     this.drawGift();
@@ -190,6 +193,7 @@ export class MgrOpenBox extends MgrCmn<Views['KaiXiangZi']> {
       btnGet: this.takeGift,
       btnPrev: () => this.choose(this.at - 1),
       btnNext: () => this.choose(this.at + 1),
+      btnSource: () => GetWayTip.getMe().openID(this.kind.item),
       btntip: () => PanelIntro.getMe().showDesc(RULES),
     };
   }

@@ -13,7 +13,7 @@ import type {
 } from '#netData';
 import { playerName } from '#utils/playerName';
 import { timeAgo } from '#utils/timeAgo';
-import { ReportWindow } from '../windows/ReportWindow';
+import { NO_MASTERS, ReportWindow } from '../windows/ReportWindow';
 
 const headOf = ({ headId, nHeadFarmeId: frameId, lev: level }: stDwrBattleSideDetail) => ({
   headId,
@@ -27,6 +27,7 @@ export class LayChaoFanLog extends ReportWindow<stReturnDuanweiBattleLog> {
     return {
       title: bMaster ? '高手对局' : '战斗记录',
       reports: info.map((one) => this.reportOf(rankedReport(one), !!bMaster)),
+      ...(bMaster && { nothing: NO_MASTERS }),
     };
   }
 

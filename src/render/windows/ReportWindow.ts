@@ -9,6 +9,8 @@ import { fitRows, SharedWindow } from './SharedWindow';
 export interface Reports {
   title: string;
   reports: readonly FightReport[];
+  /** Placeholder for an empty list; by default, it asks the player to fight. */
+  nothing?: string;
   /** Fights of the best players, on a second page. */
   masters?: readonly FightReport[];
 }
@@ -16,6 +18,9 @@ export interface Reports {
 /** Top of the list with and without tabs, in px. */
 const TOP = { belowPages: 156, alone: 84 };
 const AROUND = 26;
+
+const NO_REPORTS = '还没有战报，先去打一场';
+export const NO_MASTERS = '高手们还没碰上，过些天再来看';
 
 export abstract class ReportWindow<Data = unknown> extends SharedWindow<
   Views['reportWindow'],
@@ -36,9 +41,10 @@ export abstract class ReportWindow<Data = unknown> extends SharedWindow<
     super.BeforeTurnOn();
     this.uiView!.tabPage.selectedIndex = 0;
   }
-  protected fill({ title, reports, masters }: Reports) {
-    const { tabPage, boxPages, labTitle, listReport } = this.uiView!;
+  protected fill({ title, reports, nothing = NO_REPORTS, masters }: Reports) {
+    const { tabPage, boxPages, labTitle, labNothing, listReport } = this.uiView!;
     const shown = (tabPage.selectedIndex === 1 && masters) || reports;
+    labNothing.text = shown === masters ? NO_MASTERS : nothing;
     const top = masters ? TOP.belowPages : TOP.alone;
     // Both pages have the same height, so that the tabs don't move.
     const rows = Math.max(reports.length, masters?.length ?? 0);
