@@ -16,6 +16,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
+import { withGone } from '../runtime/goneRows';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -96,8 +97,10 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   }
   private draw() {
     if (!this.isOpen) return;
-    this.uiView!.listRwd.array = this.lots;
-    this.uiView!.imgnull.visible = !this.lots.length;
+    const { listRwd, imgnull } = this.uiView!;
+    const rows = withGone(listRwd, this.lots, ({ itemoid }) => itemoid);
+    listRwd.array = this.lots.length ? rows : [];
+    imgnull.visible = !this.lots.length;
   }
 
   takeDown(lot: AuctionItem) {

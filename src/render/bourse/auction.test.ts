@@ -139,6 +139,13 @@ test('an item is listed, withdrawn, and relisted after it has expired, and earni
   await tap('凤鸣剑');
   await offer('500');
   await until(() => own().lots.length);
+  // A sold listing keeps its row, so that nobody takes down the next one.
+  await tap('我的摊位');
+  const sold = { ...own().lots[0]!, id: 1 };
+  ann.world.run(() => own().lots.unshift(sold));
+  await until(() => GlobalRef.s_Stall.lots.length === 4);
+  ann.world.run(() => own().lots.shift());
+  await until(async () => (await read('JiaoYiSuo4')).includes('已经离架'));
   ann.world.run(() => {
     own().lots[0]!.auctionendtime = ann.world.now;
     own().gold = 640;

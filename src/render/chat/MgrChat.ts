@@ -427,8 +427,11 @@ export class MgrChat extends MgrCmn<Views['talk']> {
       const isAtEnd = this.isAtEnd;
       this.cells.push(this.cellFor(line));
       this.place();
-      if (isAtEnd || isOwn(line)) this.toEnd();
-      else this.unseen++;
+      if (isAtEnd || isOwn(line)) {
+        this.toEnd();
+        // Other links have moved under the finger, some of which join a guild.
+        this.uiView!.pMsg.ignoreEarlyClicks();
+      } else this.unseen++;
       this.onChange();
     }
   }

@@ -29,7 +29,7 @@ export class RTBCShow1 extends Box {
     this.on('click', this, this.tapped);
   }
 
-  protected override showData(member: simpleClanMember | null) {
+  protected override showData(member: (simpleClanMember & { isGone: boolean }) | null) {
     if (!member) return;
     const { onlyId: id, headId, headframeId: frameId, cretlevel: level, viplev, power } = member;
     const isOwn = id === LoginDefine.s_LoginOnlyID;
@@ -48,7 +48,7 @@ export class RTBCShow1 extends Box {
       labActiveLev: { text: `活跃${StrUtils.ToLev(member.actLev)}`, color: soft },
       labContr: { text: `贡献${StrUtils.ShowCoinStr(member.conValTotal)}`, color: soft },
       labCurContr: { text: `今天+${member.conValue}`, color: member.conValue ? here : soft },
-      btnOper: { visible: !isOwn && ClanDataMgr.ClanPower > power },
+      btnOper: { visible: !isOwn && !member.isGone && ClanDataMgr.ClanPower > power },
     });
     const line = this.getChildByName('line')!;
     Object.assign(line.getChildByName<Label>('labName')!, {
@@ -59,9 +59,11 @@ export class RTBCShow1 extends Box {
       text: job,
       color: isOwn ? '#ffe59e' : JOBS[power],
     });
+    const isHere = member.online && !member.isGone;
+    const away = member.isGone ? '已经离开' : `（${timeAgo(member.offline)}）`;
     Object.assign(line.getChildByName<Label>('labState')!, {
-      text: member.online ? LT(100502) : `（${timeAgo(member.offline)}）`,
-      color: member.online ? here : AWAY,
+      text: isHere ? LT(100502) : away,
+      color: isHere ? here : AWAY,
     });
     line.getChildByName('btnTanhe')!.visible = canReplace(member);
   }

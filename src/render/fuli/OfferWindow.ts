@@ -41,6 +41,8 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
 
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
   private shown: OfferGroup[] = [];
+  /** The goods that the button buys. */
+  private drawn = 0;
 
   constructor(
     private readonly title: string,
@@ -110,6 +112,9 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     if (!chosen) return;
     const { listrwds, labPercent, labDesc, btnbuy, btnChoose } = this.uiView!;
     const { things, ratio, words, ends, goods, choice } = chosen;
+    // The next offer takes the place of an expired one.
+    if (goods !== this.drawn) btnbuy.ignoreEarlyClicks();
+    this.drawn = goods;
     listrwds.array = things;
     labPercent.text = `${ratio}%`;
     labDesc.text = words;

@@ -17,6 +17,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { TipBox } from '../msgBox/TipBox';
+import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
@@ -33,6 +34,8 @@ const [TOWN, AROUND, MAX_HEIGHT] = [454, 104, 1040];
 
 export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   data: pbSFMyCitys | undefined;
+  /** The rows of the list. */
+  private towns: readonly (pbSFSingleCity & { isGone: boolean })[] = [];
   /** Whether the player has opened the window; the dot isn't set any more then. */
   HasOpen = false;
 
@@ -91,8 +94,10 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   override Draw() {
     const { cityinfo = [], displayinfo = [] } = this.data ?? {};
     const [self] = displayinfo;
-    this.uiView!.height = Math.min(MAX_HEIGHT, AROUND + Math.max(1, cityinfo.length) * TOWN);
-    this.uiView!.listJieDou.array = cityinfo.map((city) => {
+    const { listJieDou } = this.uiView!;
+    this.towns = withGone(listJieDou, cityinfo, ({ city }) => city);
+    this.uiView!.height = Math.min(MAX_HEIGHT, AROUND + Math.max(1, this.towns.length) * TOWN);
+    listJieDou.array = this.towns.map((city) => {
       const town = townWith(city.city, city);
       const power = self?.simpleinfo?.fightscore[city.defformation] ?? 0;
       const heap = heapOf(city.ungot);
@@ -100,22 +105,29 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
       return {
         cityName: `【${town.row.name}】`,
         cp: LT(POWER) + StrUtils.ToPower(power),
-        time: clockOf(town),
+        time: city.isGone ? '已经离开' : clockOf(town),
         listCard: { array: guardsOf(town, self) },
         listbg: { visible: yields.length <= MAX_YIELDS },
         listRwd: { array: yields },
         listItem: { array: heap },
         empty: { visible: !heap.length },
-        btnRwd: { disabled: !heap.length, clickHandler: handler(this, this.collect, [city]) },
-        btnCancel: { clickHandler: handler(this, this.askToLeave, [city]) },
+        btnRwd: {
+          visible: !city.isGone,
+          disabled: !heap.length,
+          clickHandler: handler(this, this.collect, [city]),
+        },
+        btnCancel: {
+          visible: !city.isGone,
+          clickHandler: handler(this, this.askToLeave, [city]),
+        },
       };
     });
   }
   private drawClocks() {
     const { listJieDou } = this.uiView!;
-    for (const [at, city] of (this.data?.cityinfo ?? []).entries()) {
+    for (const [at, city] of this.towns.entries()) {
       const label = listJieDou.getCell(at)?.getChildByName('time');
-      if (label) Object.assign(label, { text: clockOf(townWith(city.city, city)) });
+      if (label && !city.isGone) Object.assign(label, { text: clockOf(townWith(city.city, city)) });
     }
   }
 

@@ -162,7 +162,7 @@ test("goods in the player's towns light a dot in the city after the login", asyn
   await until(() => calls.visible);
 });
 
-test('a lost town disappears from the list, and its goods are sent by mail once', async () => {
+test('a lost town keeps its row without buttons, and its goods are sent by mail once', async () => {
   const ben = await play(strong);
   const { world } = ben;
   const thief = residentsOf(world).at(-1)!;
@@ -185,6 +185,8 @@ test('a lost town disappears from the list, and its goods are sent by mail once'
     expect(attack(thief, 4, true, 0).win).toBe(true);
   });
   await until(() => mine.data?.cityinfo.length === 1);
+  const rows = mine.uiView!.listJieDou.array;
+  expect(rows.map(({ btnCancel }) => btnCancel.visible)).toEqual([false, true]);
   expect(holdingOf(world, 4)!.owner).toBe(thief.id);
   expect(lineUps.idsIn(10)).toEqual([]);
   expect(letters().map(({ szTitle }) => szTitle)).toEqual(['领地换人了']);

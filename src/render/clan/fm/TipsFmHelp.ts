@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { type Views, view } from '#views';
+import { withGone } from '../../runtime/goneRows';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { fitRows } from '../../windows/SharedWindow';
 import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
@@ -40,9 +41,11 @@ export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
     const left = s_fm.timeAstDay - s_fm.timeAsted;
     const count = `(${Math.max(left, 0)}/${s_fm.timeAstDay})`;
     htmlDesc.innerHTML = `今天还有奖励的助战${cStr(count, left > 0 ? '#494949' : '#cb192b')}`;
-    listTeam.array = s_fm.helpOtherList.map(
+    const rows = withGone(listTeam, s_fm.helpOtherList, (ins) => ins.cellinfos[0]!.onlyid);
+    listTeam.array = rows.map(
       (ins): ShownCircle => ({
         ins,
+        isGone: ins.isGone,
         leader: ins.cellinfos[0]!,
         self: ins.cellinfos.find(({ onlyid }) => onlyid === LoginDefine.s_LoginOnlyID),
       }),

@@ -4,9 +4,8 @@
  */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import type { AuctionItem } from '#logic/cusCmd/BourdeRet';
 import type { Phase } from '#logic/entity/auction';
-import { ListingCell } from './ListingCell';
+import { ListingCell, type ShownListing } from './ListingCell';
 
 const [ALONE, BEHIND_PRICE] = [144, 264];
 
@@ -21,16 +20,16 @@ export class BourseMyItem extends ListingCell {
     if (this.listing) GlobalRef.s_Stall[act](this.listing);
   }
 
-  protected override parts({ price }: AuctionItem, phase: Phase) {
+  protected override parts({ price, isGone }: ShownListing, phase: Phase) {
     const isOver = phase === 'expired';
     return {
-      ground: `ui/baseImg/row${isOver ? '_pale' : ''}.png`,
+      ground: `ui/baseImg/row${isOver || isGone ? '_pale' : ''}.png`,
       price: { visible: !isOver, dataSource: { sum: `${price}` } },
       like: { visible: !isOver },
-      share: { visible: !isOver },
-      takeDown: { visible: !isOver },
-      takeBack: { visible: isOver },
-      relist: { visible: isOver },
+      share: { visible: !isOver && !isGone },
+      takeDown: { visible: !isOver && !isGone },
+      takeBack: { visible: isOver && !isGone },
+      relist: { visible: isOver && !isGone },
     };
   }
   protected override placeOfTime(_lines: number, phase: Phase) {

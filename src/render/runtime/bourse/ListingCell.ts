@@ -39,8 +39,11 @@ const [LIKED, NOT_LIKED] = ['#d8324a', '#c9ac86'];
 /** Maximum number of traits and skills shown. */
 export const MAX_LINES = 5;
 
+/** Those that were sold or taken down since the list was opened keep their rows. */
+export type ShownListing = AuctionItem & { isGone?: boolean };
+
 export abstract class ListingCell extends Box {
-  protected listing: AuctionItem | null = null;
+  protected listing: ShownListing | null = null;
   private phase: Phase = 'onSale';
   private lines = 0;
   private readonly timer = new TimerOfSvr(TimerCountType.CTT_Down);
@@ -51,13 +54,13 @@ export abstract class ListingCell extends Box {
   }
 
   /** Children that differ between subclasses. */
-  protected abstract parts(listing: AuctionItem, phase: Phase): Record<string, unknown>;
+  protected abstract parts(listing: ShownListing, phase: Phase): Record<string, unknown>;
   /** Called after a phase has ended and the next one is shown. */
   protected abstract ended(phase: Phase): void;
   /** Horizontal position of the time, depending on the lines above it. */
   protected abstract placeOfTime(lines: number, phase: Phase): number;
 
-  protected override showData(listing: AuctionItem | null) {
+  protected override showData(listing: ShownListing | null) {
     this.listing = listing;
     this.timer.EndRun();
     if (!listing) return;
@@ -99,13 +102,13 @@ export abstract class ListingCell extends Box {
     this.fillChildren({
       mark: { skin: MARKS[phase] ?? '' },
       time: {
-        text: '',
+        text: this.listing!.isGone ? '已经离架' : '',
         color: phase === 'onSale' ? ON_SALE : PLAIN,
         x: this.placeOfTime(this.lines, phase),
       },
       ...this.parts(this.listing!, phase),
     });
-    if (ends > now) this.timer.StartRun((ends - now) * SECOND);
+    if (ends > now && !this.listing!.isGone) this.timer.StartRun((ends - now) * SECOND);
   }
 
   private tick(left: number) {

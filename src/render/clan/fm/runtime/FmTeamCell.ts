@@ -15,6 +15,8 @@ export interface ShownCircle {
   leader: pbGuildFengMoCell;
   /** The player's place in it. */
   self: pbGuildFengMoCell | undefined;
+  /** Whether it has ended, or its reward was claimed, since the list was opened. */
+  isGone: boolean;
 }
 
 const [RUNS, DONE] = ['#cb192b', '#29794f'];
@@ -43,7 +45,7 @@ export class FmTeamCell extends Box {
 
   protected override showData(circle: ShownCircle | null) {
     if (!circle) return;
-    const { ins, leader, self } = circle;
+    const { ins, leader, self, isGone } = circle;
     const { headid: headId, headframe: frameId, level, playername, combatscore } = leader.showinfo!;
     const counts = !self || self.dailyassisttimes <= GlobalRef.s_fm.timeAstDay;
     this.fillChildren({
@@ -53,7 +55,7 @@ export class FmTeamCell extends Box {
       count: `${ins.cellinfos.length}/${CIRCLE}`,
       ex: { visible: !!self && counts },
       asted: { visible: !counts },
-      boxBtn: { visible: counts },
+      boxBtn: { visible: counts && !isGone },
     });
     this.loop();
   }
