@@ -121,7 +121,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
     this.meet(hero.CardID);
     this.clear();
     this.openedAt = mainTimer.now;
-    this.ignoreSkills();
+    this.uiView!.listSkill.mouseEnabled = false;
     this.drawHero(hero);
     const { boxModel, boxStorm, ani1, ani2 } = this.uiView!;
     this.figure = boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT));
@@ -146,6 +146,7 @@ export class LayHeroSummon extends TipsCmn<Views['zhaohuan2'], EntityCard> {
 
   private begin() {
     const hero = this.m_Data!;
+    this.ignoreSkills();
     this.stepOut(hero);
     this.shine(hero);
     this.storm(hero);
