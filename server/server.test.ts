@@ -10,6 +10,7 @@ import { Failure } from '#enmu/cmn/Failure';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { FunctionID } from '#enmu/FunctionID';
 import { makeFrame } from '#logic/net/frames';
+import { MAX_REQUEST } from '#logic/net/ServerLine';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { onRequest } from '../tests/intercept';
 import { accountOf, addAccount, role } from './core/accounts';
@@ -397,7 +398,7 @@ test('no input can stop the server', async () => {
 
   // Its rest would fill the memory.
   const long = await new TestClient(server).connect();
-  long.socket.send(makeFrame('1.1', new Uint8Array(2 ** 20 + 1)).subarray(0, 100));
+  long.socket.send(makeFrame('1.1', new Uint8Array(MAX_REQUEST + 1)).subarray(0, 100));
   await long.closed();
   await enter(server, 'Ann');
 });

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
-import { fullName, rename, role, roleNamed } from '../core/accounts';
+import type { stCretChat } from '#netData';
+import { addAccount, addRole, fullName, rename, role, roleNamed } from '../core/accounts';
 import { everybody, isHere } from '../people';
 import { isResident } from '../residents';
 import { enter, passDays, start, type TestClient } from '../testClient';
-import { circle, friendsOf } from './friends';
+import { feature as chat } from './chat';
+import { circle, feature as friends, friendsOf } from './friends';
 
 /** Lists in the friends window. */
 const [FRIENDS, GIFTS] = [0, 3];
@@ -53,6 +55,26 @@ test('a talkative friend does not push out the messages of others, and friendly 
   expect([await spar(), await spar()]).toEqual([0, 5]);
   server.world.switches.ahead += 10;
   expect(await spar()).toBe(0);
+});
+
+test('strangers with many names can make a login only so much longer', async () => {
+  const { server, ann, annId } = await two();
+  const { world } = server;
+  world.run(() => {
+    for (let name = 0; name < 101; name++) {
+      const stranger = addRole(addAccount(world, `${name}`), world, 1, `${name}`);
+      friends.requests!['10.3']!(stranger, { btType: FRIENDS, szName: '', dwOnlyId: annId });
+      for (let line = 0; line < 6; line++) {
+        world.switches.ahead += 2;
+        const letter = { btChatType: 1, szChatMsg: `${name}`, dwDestOnlyId: annId };
+        chat.requests!['2.9']!(stranger, letter as stCretChat);
+      }
+    }
+  });
+  expect(Object.keys(circle(ann.player).asking)).toHaveLength(100);
+  const { chatmsgs } = (await enter(server, 'Ann')).told('2.76');
+  const letters = chatmsgs.filter(({ btChatType }) => btChatType === 1);
+  expect([letters.length, letters.at(-1)!.szChatMsg]).toEqual([600, '100']);
 });
 
 test('old messages and the hall of champions name players as they are called now', async () => {

@@ -78,6 +78,7 @@ test('a founded guild: permissions, a new leader, and its end', async () => {
     [{ szClanName: '听松阁' }, R.NAME_TAKEN],
     [{ szNotice: ' ' }, R.NOTICE_EMPTY],
     [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
+    [{ szNotice: `&#${'0'.repeat(1000)}65;` }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面\n'.repeat(9) }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面&#10;'.repeat(9) }, R.NOTICE_TOO_LONG],
     [{ szNotice: `${'&#10;'.repeat(9)}面` }, R.NOTICE_TOO_LONG],

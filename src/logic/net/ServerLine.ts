@@ -13,8 +13,8 @@ export type Request = {
   [Code in keyof Requests]: { code: Code; body: Requests[Code] };
 }[keyof Requests];
 
-/** Maximum size of a request in bytes; ours are much shorter. */
-export const MAX_REQUEST = 2 ** 20;
+/** Maximum size of a request in bytes; those for thousands of items have some ten thousand. */
+export const MAX_REQUEST = 2 ** 18;
 
 export class ServerLine {
   private readonly reader = new FrameReader(MAX_REQUEST);
