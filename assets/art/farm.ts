@@ -50,7 +50,7 @@ const sleeper =
 
 export default {
   img_cakan: button('jade', { width: 140, height: 54, text: '查看' }),
-  sbtn_kaika: button('gold', { width: 140, height: 54, text: '开卡' }),
+  sbtn_kaika: button('gold', { width: 140, height: 54, text: '菜园月卡' }),
   img_manji: seal('满级', 'gold', 72),
   ripe: seal('收', 'gold', 68),
 

@@ -133,7 +133,7 @@ export default (
 
     <box var="boxSend" width={WIDTH} height={FOOT} bottom={0}>
       <image skin="ui/talk/column.png" left={-60} width={WIDTH + 56} height={FOOT + 5} />
-      <image skin="ui/talk/field.png" x={20} y={22} width={446} height={68} />
+      <image var="imgField" skin="ui/talk/field.png" x={20} y={22} height={68} />
       <textInput
         var="inputWords"
         x={46}
@@ -150,7 +150,7 @@ export default (
         var="imgBan"
         x={20}
         y={22}
-        width={446}
+        width={610}
         height={68}
         align="center"
         valign="middle"

@@ -28,6 +28,8 @@ const READ_ONLY: readonly number[] = [SYSTEM, AUCTION];
 /** Type of text for the platform's content check. */
 const CHAT = 1;
 const DEFAULT_LENGTH = 60;
+/** Width of the field beside the button, in px. Without the button it is longer. */
+const FIELD_WIDTH = 446;
 /** A text returns to the input field if it isn't checked or received back within this time. */
 const SEND_TIMEOUT_MS = 5000;
 const [NO_PARTNER, REFUSED] = [101211, 101212];
@@ -63,7 +65,7 @@ export class ChatInput {
 
   /** Changes the audience, applies the rules of its channel, and restores its draft. */
   writeTo(audience: Audience) {
-    const { inputWords, btnSend, imgBan } = this.view()!;
+    const { inputWords, btnSend, imgField, imgBan } = this.view()!;
     this.drafts.set(nameOf(this.audience), inputWords.text);
     this.audience = audience;
     inputWords.text = this.drafts.get(nameOf(audience)) ?? '';
@@ -71,6 +73,7 @@ export class ChatInput {
     const rules = GetLB('chatbase_cp').find(channel);
     const maySend = !READ_ONLY.includes(channel) && this.isOpenTo(channel);
     inputWords.visible = btnSend.visible = maySend;
+    imgField.width = maySend ? FIELD_WIDTH : imgBan.width;
     const { limit } = rules ?? GetLB('chatbase_cp').getDetail(WORLD) ?? {};
     inputWords.maxChars = limit ?? DEFAULT_LENGTH;
     imgBan.visible = !maySend;

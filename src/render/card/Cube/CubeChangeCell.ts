@@ -9,6 +9,9 @@ import { writeBriefly } from '../../runtime/brief';
 import { CubeBox } from './CubeBox';
 import { nameOf } from './entry';
 
+/** The longest descriptions of our cubes just fit into one line. */
+const FONT_SIZE = 21;
+
 export class CubeChangeCell extends CubeBox {
   override created() {
     this.on('click', this, this.pressed);
@@ -20,7 +23,7 @@ export class CubeChangeCell extends CubeBox {
     this.fillChildren({ baseName: nameOf(entry) });
     const skill = entry.orderinfo && skillOfCube(entry.orderinfo);
     const text = this.getChildByName<HTMLDivElement>('skillDesc')!;
-    writeBriefly(text, skill?.effDesc ?? '', '#5c3b38', 22);
+    writeBriefly(text, skill?.effDesc ?? '', '#5c3b38', FONT_SIZE);
   }
 
   private pressed({ target }: PointerInput) {
