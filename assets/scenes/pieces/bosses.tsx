@@ -78,7 +78,7 @@ export const BossLife = () => (
       fontSize={26}
       bold
     />
-    <list var="listBoss" x={57} y={596} width={636} height={144} repeatY={1} hScrollBarSkin="">
+    <list var="listBoss" centerX={0} y={596} width={636} height={144} repeatY={1} hScrollBarSkin="">
       <Head />
     </list>
     <image var="imgPrev" skin="ui/baseImg/chevron.png" x={24} y={632} scaleX={-1} />

@@ -30,6 +30,7 @@ import type { FProcMgr } from '../battle/FProcMgr';
 import { offerToSkip } from '../battle/skipTick';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
+import { showInMiddle } from '../runtime/showInMiddle';
 import { topDamage } from '../runtime/topDamage';
 import { BindLSTip } from '../scrollHints';
 import { PanelIntro } from '../tips/PanelIntro';
@@ -37,6 +38,8 @@ import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 import { largePortraitOf } from './portraitOf';
 
 const FIGHT = 100266;
+/** Widths of a portrait, and of the place for all of them, in px. */
+const [HEAD_WIDTH, HEADS_WIDTH] = [126, 636];
 /** Polling interval for the bosses' state, in ms. */
 const POLL_INTERVAL_MS = 10 * SECOND;
 
@@ -171,11 +174,12 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     // Select the last selected boss, or the first one alive.
     const known = bosses.findIndex(({ bossindex }) => bossindex === this.chosen);
     const first = bosses.findIndex(({ relievetick }) => !relievetick);
-    listBoss.array = bosses.map((boss) => ({
+    const heads = bosses.map((boss) => ({
       head: { dataSource: { headId: this.rowOf(boss).headId }, gray: !!boss.relievetick },
       beaten: { visible: !!boss.relievetick },
       name: this.rowOf(boss).name.slice(-2),
     }));
+    showInMiddle(listBoss, heads, HEAD_WIDTH, HEADS_WIDTH);
     listBoss.selectedIndex = -1;
     listBoss.selectedIndex = Math.max(0, known < 0 ? first : known);
     this.draw();

@@ -1,4 +1,4 @@
-/** Centres a few items in a popup; if they don't fit, the list scrolls. */
+/** Centres a few cells of a list; if they don't fit, the list scrolls. */
 
 import type { List } from '#engine';
 import type { EntityItem } from '#logic/entity/EntityItem';
@@ -7,9 +7,9 @@ const MAX_WIDTH = 570;
 const CELL = 124;
 
 /** `size` is that of a cell, and `room` the available width, in px. */
-export function showInMiddle(
-  list: List,
-  items: readonly EntityItem[],
+export function showInMiddle<Row = EntityItem>(
+  list: List<Row>,
+  items: readonly Row[],
   size = CELL,
   room = MAX_WIDTH,
 ) {
