@@ -40,12 +40,15 @@ const turning = () => {
   return `<g transform="translate(378,586) scale(1,.38)" opacity=".55"><circle r="344" fill="none" stroke="#ffe8b0" stroke-width="8"/>${half(0, night, day)}${half(180, day, night)}</g>`;
 };
 
+/** Windows are dim, as bright ones beside the page's words look like punctuation. */
+const DIM = '#6a4f9c';
+
 const pond = (inWater = '') =>
   stage(
     900,
     '#1a1440',
     sky(SHORE, '#1a1440', '#35245c 60%', '#6a3c78') + specks(90, 250, 60, 5),
-    hill(160, 226, 320, SHORE, '#2c2254') + hill(600, 236, 300, SHORE, '#2c2254', true) + roofs(SHORE, 84, '#4c3680', 8, 6),
+    hill(160, 226, 320, SHORE, '#2c2254') + hill(600, 236, 300, SHORE, '#2c2254', true) + roofs(SHORE, 84, '#4c3680', 8, 6, DIM),
     water(375, SHORE, 900, 12, { colors: ['#6a4478', '#4a3470 30%', '#2c2560 65%', '#161a48'], light: '#ffc9b0', rings: 0 }) +
       shine(375, 600, 370, '#ff9a8a', '60') +
       inWater +
