@@ -298,6 +298,12 @@ test('a database is damaged only if its check has run, or if it is missing', asy
   await live();
   await live();
   const said = vi.spyOn(console, 'warn').mockReturnValue();
+  // Like a folder whose files can't be mapped into memory, this permits no lock file.
+  const lock = join(folder, 'records.mdb-lock');
+  rmSync(lock);
+  mkdirSync(lock);
+  await expect(live()).rejects.toThrow('on a local disk');
+  rmSync(lock, { recursive: true });
   vi.stubEnv('NODE_OPTIONS', '--require /updated/away.js');
   await live();
   expect(said).toHaveBeenCalledWith(expect.stringMatching(/^No backup.*\/updated\/away.js/));

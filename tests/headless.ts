@@ -34,6 +34,11 @@ Object.assign(globalThis, {
 
 // So that texts have the same size as in the browser.
 GlobalFonts.registerFromPath('build/world/font/veltrin.ttf', 'veltrin');
+// Draws the characters that others lack, also on machines without a Chinese font.
+GlobalFonts.registerFromPath(
+  'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf',
+  'sans-serif',
+);
 
 DOMAdapter.set({
   createCanvas: (width = 1, height = 1) => createCanvas(width, height) as never,

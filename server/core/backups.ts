@@ -23,6 +23,9 @@ const pathsIn = (folder: string) => ({
 /** Signals from people and systems. Damage causes others. */
 const FROM_OUTSIDE = ['SIGHUP', 'SIGINT', 'SIGKILL', 'SIGTERM'];
 
+/** The library's error where the folder can't have its lock file, which it opens before the records. */
+const NO_LOCKS = 'Attempting to setup locks';
+
 /**
  * Copies the database, which may be in use. Throws, and names the last good backup, if it is
  * damaged, or missing although a backup exists. Returns whether there is a new backup.
@@ -33,7 +36,9 @@ export async function backUpRecords(folder: string): Promise<boolean> {
   const result = await run(process.execPath, [program, path, unfinished]).catch((error) => error);
   // An error can also follow the number of records.
   const [hasBegun, count] = result.stdout.split(' ');
-  const isUnchecked = !count && (!hasBegun || FROM_OUTSIDE.includes(result.signal));
+  const isUnchecked =
+    !count &&
+    (!hasBegun || FROM_OUTSIDE.includes(result.signal) || result.stderr.includes(NO_LOCKS));
   // Without the file, the server would begin a new world.
   if (isUnchecked && existsSync(path)) {
     console.warn(`No backup of ${path} could be made: ${reasonOf(result)}`);

@@ -15,7 +15,7 @@ test('only a server that still runs keeps others out of its folder', () => {
   const folder = mkdtempSync(`${tmpdir()}/lock-`);
   const file = `${folder}/server.pid`;
   lockDataFolder(folder);
-  const [own, boot] = readFileSync(file, 'utf8').split(' ');
+  const [own, boot, start] = readFileSync(file, 'utf8').split(' ');
   expect(own).toBe(`${process.pid}`);
   const node = run(process.execPath, '-e', 'setInterval(() => {}, 1000)');
   // Waits for input.
@@ -25,8 +25,11 @@ test('only a server that still runs keeps others out of its folder', () => {
     lockDataFolder(folder);
   };
   expect(lockAfter(`${node}`), 'from before boots were stored').toThrow(`process ${node}`);
-  expect(lockAfter(`${stranger}`), 'a number that has another owner').not.toThrow();
-  if (!boot) return;
+  if (!boot) {
+    expect(lockAfter(`${stranger}`), 'a number that has another owner').not.toThrow();
+    return;
+  }
   expect(lockAfter(`${stranger} ${boot}`), 'a server by another name').toThrow();
   expect(lockAfter(`${node} before-the-reboot`), 'after a reboot').not.toThrow();
+  expect(lockAfter(`${node} ${boot} ${start}`), 'in a new container').not.toThrow();
 });

@@ -27,9 +27,9 @@ export class DataFolderError extends StartError {}
  */
 export function lockDataFolder(folder: string) {
   const file = join(folder, 'server.pid');
-  const [pid, itsBoot] = existsSync(file) ? readFileSync(file, 'utf8').split(' ') : [];
+  const [pid, ...itsTimes] = existsSync(file) ? readFileSync(file, 'utf8').split(' ') : [];
   const owner = Number(pid);
-  if (owner && owner !== process.pid && isServer(owner, itsBoot)) {
+  if (owner && owner !== process.pid && isServer(owner, ...itsTimes)) {
     throw new DataFolderError(
       `Another server keeps its players in ${folder}: end it (process ${owner}), or delete ${file} if there is none.`,
     );
@@ -39,16 +39,28 @@ export function lockDataFolder(folder: string) {
     // Otherwise a database of another user would be reported as damaged.
     const databases = readdirSync(folder).filter((one) => one.includes('.mdb'));
     for (const one of databases) accessSync(join(folder, one), READ_AND_WRITE);
-    writeFileSync(file, `${process.pid} ${boot}`.trim());
+    writeFileSync(file, `${process.pid} ${boot} ${startOf(process.pid)}`.trim());
   } catch (cause) {
     const why = (cause as Error).message;
     throw new DataFolderError(`Players can't be stored in ${folder} (${why}).`, { cause });
   }
 }
 
-/** The number of an ended server may belong to another program by now, above all after a reboot. */
-function isServer(pid: number, itsBoot?: string): boolean {
-  return isAlive(pid) && (itsBoot ? itsBoot === boot : mayBeServer(pid));
+/**
+ * The number of an ended server may belong to another program by now, above all after a reboot, or
+ * in a new container, where it may even be a thread of this server. Earlier versions stored no start.
+ */
+function isServer(pid: number, itsBoot?: string, itsStart = startOf(pid)): boolean {
+  if (!isAlive(pid)) return false;
+  return itsBoot ? itsBoot === boot && itsStart === startOf(pid) : mayBeServer(pid);
+}
+
+/** When a process has started, in the 22nd field of a file that only Linux has. */
+function startOf(pid: number): string {
+  const file = `/proc/${pid}/stat`;
+  if (!existsSync(file)) return '';
+  // The second field is a name in brackets, which may contain spaces.
+  return readFileSync(file, 'utf8').split(') ').at(-1)!.split(' ')[19]!;
 }
 
 function isAlive(pid: number): boolean {

@@ -1,6 +1,7 @@
 /** Stores records as JSON texts: in a folder's database or, without a folder, only in memory. */
 
-import { chmodSync, existsSync, readdirSync, readFileSync } from 'node:fs';
+import { chmodSync, existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { homedir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 import { lockDataFolder } from './lockDataFolder';
@@ -46,12 +47,9 @@ export class Store {
   constructor(readonly folder?: string) {
     if (!folder) return;
     lockDataFolder(folder);
-    openStores.add(this);
     const path = join(folder, DATABASE);
-    // Disable the library's own batching: errors of its batches can't be caught and would end the
-    // process.
-    const options = { overlappingSync: false, eventTurnBatching: false };
-    this.database = open({ path, encoding: 'string', ...options });
+    this.database = openDatabase(path);
+    openStores.add(this);
     chmodSync(path, 0o600);
     const [first] = this.database.getRange({ limit: 1 });
     if (!first) this.importFiles(folder);
@@ -109,6 +107,26 @@ export class Store {
     await this.saved.catch(() => {});
     await this.database?.close();
     openStores.delete(this);
+  }
+}
+
+/**
+ * Fails where files can't be mapped into memory, such as in folders that are shared with a virtual
+ * machine and on some network drives.
+ */
+function openDatabase(path: string): RootDatabase<string, [owner: string, name: string]> {
+  const isNew = !existsSync(path);
+  try {
+    // Disable the library's own batching: errors of its batches can't be caught and would end the
+    // process.
+    const options = { overlappingSync: false, eventTurnBatching: false };
+    return open({ path, encoding: 'string', ...options });
+  } catch (cause) {
+    // Otherwise the next start would call the new file damaged.
+    if (isNew) for (const file of [path, `${path}-lock`]) rmSync(file, { force: true });
+    const fault = `${path} can't be opened (${(cause as Error).message}).`;
+    const advice = `Name a folder on a local disk: npm start -- --data "${join(homedir(), 'players')}"`;
+    throw new StartError(`${fault} ${advice}`, { cause });
   }
 }
 

@@ -9,7 +9,6 @@ import { endWithStarter, runNode } from '../nodeCommand';
 import { readOptions } from '../options';
 import { filesIn, hashOf } from './files';
 import type { Step } from './step';
-import { steps } from './steps';
 
 const STAMPS = 'build/stamps';
 /**
@@ -46,8 +45,12 @@ function lastStampOf({ name }: Step): string {
 endWithStarter();
 const { positionals } = readOptions({ allowPositionals: true });
 try {
+  const folder = process.cwd();
+  if (folder.includes('#'))
+    throw Error(`Vite can't build in ${folder}: rename the folder with "#".`);
+  const steps = await loadSteps();
   const [name] = positionals;
-  await (name ? stepOf(name).run() : buildAll());
+  await (name ? stepOf(name, steps).run() : buildAll(steps));
 } catch (error) {
   // Errors in the sources are shown without a stack trace, errors in the build with one.
   const isTold = (error as Error).constructor === Error;
@@ -55,14 +58,24 @@ try {
   process.exit(1);
 }
 
-function stepOf(wanted: string): Step {
+async function loadSteps(): Promise<Step[][]> {
+  try {
+    return (await import('./steps')).steps;
+  } catch (cause) {
+    const [missing] = /package '.+?'/.exec((cause as Error).message) ?? [];
+    if (!missing) throw cause;
+    throw Error(`The ${missing} is missing: run \`npm install --include=dev\`.`, { cause });
+  }
+}
+
+function stepOf(wanted: string, steps: Step[][]): Step {
   const all = steps.flat();
   const found = all.find(({ name }) => name === wanted);
   if (found) return found;
   throw Error(`no step is named "${wanted}", only ${all.map(({ name }) => name).join(', ')}`);
 }
 
-async function buildAll() {
+async function buildAll(steps: Step[][]) {
   mkdirSync(STAMPS, { recursive: true });
   for (const row of steps) {
     const outdated = row
