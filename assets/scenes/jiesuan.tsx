@@ -3,6 +3,7 @@
 import {
   Band,
   FallingWord,
+  FingerPlace,
   GoldButton,
   GoldText,
   grow,
@@ -75,5 +76,6 @@ export default (
       />
       <box var="btnKeepView" visible={false} />
     </Low>
+    <FingerPlace />
   </Moment>
 );

@@ -45,7 +45,16 @@ export const Prizes = ({ light, list, children }: PrizesProps) => (
         {children ?? <CloseHint y={46} />}
       </box>
     </box>
+    <FingerPlace />
   </view>
+);
+
+/**
+ * Covers the place where the finger has got these things: who taps on wants to close the list, not
+ * to read about what has come to lie there.
+ */
+export const FingerPlace = () => (
+  <box var="boxFinger" width={120} height={120} anchorX={0.5} anchorY={0.5} mouseEnabled />
 );
 
 const Prize = () => (

@@ -8,6 +8,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { EffUtils } from '../eff/EffUtils';
+import { moveToFinger } from '../msgBox/besideFinger';
 import { StageMgr } from '../StageMgr';
 import { TipsCmn } from '../tips/TipsCmn';
 
@@ -47,6 +48,7 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
 
   override Draw() {
     this.uiView!.listItems.array = [...this.m_Data!.items];
+    moveToFinger(this.uiView!.boxFinger);
     this.fill(this.m_Data!.oldLevel, this.m_Data!.oldExp, this.m_Data!.addExp);
   }
 
@@ -79,6 +81,7 @@ export class Settlement<Data extends Gain = Gain> extends TipsCmn<Views['jiesuan
     return {
       btnConfirm: this.TurnOff,
       dianjiquyu: this.TurnOff,
+      boxFinger: this.TurnOff,
     };
   }
 }

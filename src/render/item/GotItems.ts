@@ -24,6 +24,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { TapsOn } from '#views';
 import type { AniSK } from '../eff/animate/AniSK';
 import { EffUtils } from '../eff/EffUtils';
+import { moveToFinger } from '../msgBox/besideFinger';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
@@ -73,6 +74,7 @@ export type PrizesView = View & {
   rodRight: Image;
   dianjiquyu: Box;
   boxBelow: Box;
+  boxFinger: Box;
   imgNext: Node;
 };
 
@@ -159,6 +161,8 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
     layScroll(this.uiView!, this.list, this.pending.length, this.hasButtons);
     this.list.array = [];
     this.appear();
+    moveToFinger(this.uiView!.boxFinger);
+    this.uiView!.boxFinger.visible = !this.hasButtons;
   }
 
   private appear() {
@@ -211,7 +215,7 @@ export abstract class GotItems<V extends PrizesView> extends TipsCmn<V, readonly
   }
   /** Closes on a tap beside the items. */
   protected override taps(): TapsOn<PrizesView> {
-    return { imgDim: this.TurnOff };
+    return { imgDim: this.TurnOff, boxFinger: this.TurnOff };
   }
 }
 

@@ -30,6 +30,12 @@ export function openBesideFinger(dialog: Node, ...buttons: readonly Node[]) {
   }
 }
 
+/** Moves a node to where the screen was last touched. */
+export function moveToFinger(node: Node) {
+  const { x, y } = node.parent!.globalToLocal(finger);
+  node.pos(x, y);
+}
+
 /**
  * Returns the top of a popup of this height that ends above the finger, or undefined if there is no
  * room. Taps on the places beside the finger then only close the popup.

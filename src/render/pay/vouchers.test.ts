@@ -91,7 +91,9 @@ test('if the game loses its connection together with the answer to a payment, th
   ann.connection!.socket.terminate();
   await until(() => TipReLinkNew.getMe().isOpen);
   await until(() => !TipReLinkNew.getMe().isOpen);
-  MonthCardGet.getMe().TurnOff();
+  const cards = MonthCardGet.getMe();
+  await until(() => cards.isOpen && cards.m_Data?.length === 2);
+  cards.TurnOff();
   await tap('btnConfirm');
   await until(() => said().includes('支付成功') && !dialog.isOpen);
   expect(countOf(ann, VOUCHERS)).toBe(820);

@@ -178,6 +178,7 @@ export class MgrSummonFree extends MgrCmn<Views['zixuanzhaohuan']> {
     this.UpdateLay();
   }
   override Opened() {
+    SumAniPanel.getMe().prepare();
     this.uiView!.ani1.play();
     this.uiView!.ani2.play(0, false);
   }

@@ -122,6 +122,7 @@ export class MgrThousandSummon extends MgrCmn<Views['thousandSummon']> {
     this.drawUI();
   }
   override Opened() {
+    SumAniPanel.getMe().prepare();
     this.uiView!.ani1.play(0, false);
   }
 
