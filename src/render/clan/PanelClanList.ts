@@ -52,7 +52,10 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   private list(guilds: readonly stClanSynopsisForApply[]) {
     this.isOutdated = false;
     this.guilds = guilds;
-    if (this.isOpen) this.draw();
+    if (!this.isOpen) return;
+    this.draw();
+    // Others may have moved the guilds up or down.
+    this.uiView!.listGuild.ignoreEarlyClicks();
   }
 
   override InitLay() {

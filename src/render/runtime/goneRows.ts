@@ -24,3 +24,6 @@ export function withGone<Row extends object>(
   list.once('undisplay', shown, shown.delete, [list]);
   return [...rows].map(([id, row]) => ({ ...row, isGone: !left.has(id) }));
 }
+
+/** Starts again with the current rows, such as for another tab. */
+export const dropGone = (list: Node) => shown.delete(list);

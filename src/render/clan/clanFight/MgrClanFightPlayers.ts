@@ -6,7 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { gameArgs } from '#utils/gameArgs';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
-import { withGone } from '../../runtime/goneRows';
+import { dropGone, withGone } from '../../runtime/goneRows';
 import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { islandName } from './War';
@@ -47,6 +47,7 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
   }
   private choose(page: number) {
     this.page = page;
+    dropGone(this.uiView!.listPlayers);
     this.draw();
   }
 
@@ -54,16 +55,12 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
     const { listPlayers, listFighting, imgNothing } = this.uiView!;
     const { war, screen } = GlobalRef.s_ClanBattleMgr;
     const { attackers, defenders, duels } = war.queuesAt(screen.openTile);
-    const people = [attackers, defenders].flatMap((queue, page) =>
-      queue.map((warrior) => ({ ...warrior, page })),
-    );
-    const key = ({ onlyid, page }: (typeof people)[0]) => `${onlyid} ${page}`;
-    const rows = withGone(listPlayers, people, key).filter(({ page }) => page === this.page);
-    const areDuels = this.page === Queue.duels;
-    listPlayers.visible = !areDuels;
-    listFighting.visible = areDuels;
+    const people = [attackers, defenders][this.page];
+    const rows = withGone(listPlayers, people ?? [], ({ onlyid }) => onlyid);
+    listPlayers.visible = !!people;
+    listFighting.visible = !people;
     listPlayers.array = rows;
-    listFighting.array = areDuels ? duels : [];
-    imgNothing.visible = !(areDuels ? duels : rows).length;
+    listFighting.array = people ? [] : duels;
+    imgNothing.visible = !(people ? rows : duels).length;
   }
 }
