@@ -3,11 +3,13 @@
  * item 2001. All changes are sent to the player.
  */
 
+import { Failure } from '#enmu/cmn/Failure';
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { RARE } from '#logic/entity/worth';
 import { GetLB } from '#logic/tables/CmnTable';
 import { isResource, resourceOf } from '#logic/tables/isResource';
+import { beginOf } from '#utils/calendar';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
 import { role } from './core/accounts';
 import { Deed, did } from './deeds';
@@ -96,10 +98,25 @@ export function giveSpoils(player: Player, goods: Goods) {
   };
 }
 
+/**
+ * Seconds after midnight in which players can't pay: until the client knows of the new day, it
+ * shows yesterday's offers and prices.
+ */
+const GRACE_SECONDS = 3;
+
+/**
+ * Refuses a request in the first seconds of a day. `take` calls it; requests that replace offers
+ * for free do so themselves, or the player would never see those of the new day.
+ */
+export function needKnownDay({ isAsking, world }: Player) {
+  if (isAsking && world.isRecent(beginOf(world.today), GRACE_SECONDS)) refuse(Failure.NEW_DAY);
+}
+
 /** Takes all goods, or refuses the request with `code` if any are missing. */
 export function take(player: Player, goods: Goods, code: number) {
   const all = summed(checked(goods).map(([id, count]) => [itemOf(id), count]));
   if (!has(player, all)) refuse(code);
+  if (all.some(([, count]) => count)) needKnownDay(player);
   for (const [id, count] of all) {
     kindOf(player, id).remove?.(player, id, count);
     const spending = spendings[resourceOf(id)?.id ?? 0];

@@ -38,6 +38,8 @@ export async function loadFeatures(): Promise<Features> {
   return new Features((await Promise.all(modules)).flatMap(({ feature }) => feature ?? []));
 }
 
+const failures: readonly number[] = Object.values(Failure);
+
 /** The functions that a feature may have. */
 type Hooks = {
   [Name in keyof Feature]-?: Extract<Feature[Name], (...given: any[]) => unknown>;
@@ -98,7 +100,7 @@ export class Features {
     }
     const lock = this.locks.get(nameOf(request));
     if (lock && !isOpen(player, lock)) refuse(Failure.CLOSED);
-    const result = handler(player, request.body);
+    const result = player.ask(() => handler(player, request.body));
     this.served(player);
     if (result !== undefined) this.sendResult(player, request, result);
   }
@@ -133,6 +135,7 @@ export class Features {
 
   /** Reports a refusal to the client. */
   refuse(player: Player, request: Request, result: Refusal['result']) {
+    if (failures.includes(result.code)) return this.fail(player, request, result.code);
     this.sendResult(player, request, result);
     const { answerCode = resultCodeOf(request) } = this.handlerOf(request) ?? {};
     const { code, parm2 } = result;
@@ -165,13 +168,13 @@ export class Features {
   }
 
   /**
-   * Reports an internal error, both in the request's own format and in the generic one, which every
-   * client understands.
+   * Reports a failure that any request can have, both in the request's own format and in the
+   * generic one, which every page understands.
    */
-  fail(player: Player, request: Request) {
+  fail(player: Player, request: Request, code: number = Failure.FAULT) {
     const handler = this.handlerOf(request);
-    safely(() => handler?.refused?.(player, request.body, Failure.FAULT));
-    this.sendGeneric(player, resultCodeOf(request), { code: Failure.FAULT });
+    safely(() => handler?.refused?.(player, request.body, code));
+    this.sendGeneric(player, resultCodeOf(request), { code });
   }
 
   /** Merges what all features contribute to a login message. */

@@ -18,6 +18,8 @@ export class Player {
   connection: Connection | undefined;
   readonly unackedAnswers = new UnackedAnswers();
   private isToldAll = false;
+  /** Whether one of the player's own requests is being carried out. */
+  isAsking = false;
 
   constructor(
     readonly world: World,
@@ -37,6 +39,16 @@ export class Player {
   /** Sends a login message again, with its current content. */
   resend(code: keyof Pushes) {
     if (this.connection && !this.isToldAll) this.send(code, this.world.features.fill(code, this));
+  }
+
+  /** Carries out a request of the player. */
+  ask<Result>(act: () => Result): Result {
+    this.isAsking = true;
+    try {
+      return act();
+    } finally {
+      this.isAsking = false;
+    }
   }
 
   /** Logs the player in and sends his whole state. */

@@ -19,7 +19,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { StrUtils } from '#utils/StrUtils';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, reward, take } from '../goods';
+import { give, needKnownDay, reward, take } from '../goods';
 import { oneOf } from '../luck';
 import { heroOf, templateOf } from '../player/heroes';
 import { isOpen } from '../player/role';
@@ -131,6 +131,7 @@ export const feature: Feature = {
 
   requests: {
     '9.15': (player, { rType }) => {
+      needKnownDay(player);
       const own = orders(player);
       if (rType === Refresh.free) {
         if (own.refreshes >= FREE_REFRESHES) refuse(ResultCode.noFreeRefresh);

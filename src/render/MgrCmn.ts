@@ -54,6 +54,7 @@ const RETURN_MS = 500;
 /** How long a frame that is ready waits for its page, in ms. */
 const PAGE_TIMEOUT_MS = 5000;
 const OVER = 100289;
+export const NEW_DAY = '新的一天开始了';
 
 const isServerCode = (name: string) => /^\d/.test(name);
 
@@ -89,6 +90,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
    * open, and its tab, icon and red dots are hidden.
    */
   get takesMoney(): boolean {
+    return false;
+  }
+  /** Whether it is a question that may remain unanswered: it closes when the day ends. */
+  get isQuestion(): boolean {
     return false;
   }
   /** Opened whenever this manager closes. */
@@ -356,7 +361,7 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
 
   /** Closes a page that was valid for one day only. */
   protected dayEnds() {
-    if (this.opened) TipMsg.message('新的一天开始了');
+    if (this.opened) TipMsg.message(NEW_DAY);
     this.closeWithAll();
   }
   /** Closes a page whose event has ended. */

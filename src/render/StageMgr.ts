@@ -22,6 +22,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { IEventMsgNotice } from '#logic/cmn/IEventMsgNotice';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { resPath } from '#logic/loader/resTypes';
+import { purchase } from '#logic/plat/purchase';
 import type { LayCfg, LayOptions } from './LayCfg';
 import { LayShield } from './LayShield';
 import type { MgrCmn } from './MgrCmn';
@@ -542,9 +543,12 @@ export class StageMgr implements IEventMsgNotice {
       if (!isKept(this.configs.get(view)?.cmder)) this.closeWindow(view);
     }
   }
-  /** Closes the windows and questions of a page whose offer has expired. */
+  /**
+   * Closes the windows and questions of a page whose offer has expired. The one that asks for a
+   * payment keeps its order: if that was paid already, only the same order isn't charged again.
+   */
   closeOffers() {
-    this.closeWindows();
+    this.closeWindows((panel) => !!panel && panel === purchase.asker);
     this.closeQuestions();
   }
   /** Open dialogs above all panels. */
@@ -554,12 +558,15 @@ export class StageMgr implements IEventMsgNotice {
   get isAsking(): boolean {
     return this.questions.length > 0;
   }
-  /** Declines all questions that don't require an answer. */
-  private closeQuestions() {
-    for (const view of this.questions) {
-      const { strict4Close, cmder } = this.configs.get(view)!;
-      if (!strict4Close) cmder?.click2Close();
-    }
+  /**
+   * Closes all questions that don't require an answer, without one. Returns whether there were any.
+   */
+  closeQuestions(): boolean {
+    const asking = [...this.configs.values()].flatMap(({ isOpen, cmder }) =>
+      isOpen && cmder?.isQuestion ? cmder : [],
+    );
+    for (const question of asking) question.TurnOff();
+    return asking.length > 0;
   }
   /** Lets all open pages repeat their requests. */
   resendRequests() {

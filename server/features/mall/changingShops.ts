@@ -7,7 +7,7 @@ import type { pbSpecialShopItems, pbSpecialShopOperate } from '#netData';
 import { role } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { give, take } from '../../goods';
+import { give, needKnownDay, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { suits } from '../../wares';
 
@@ -81,6 +81,7 @@ function visited(player: Player, type: number) {
 
 function refresh(player: Player, { shoptype }: pbSpecialShopOperate) {
   const { row, shop } = visited(player, shoptype);
+  needKnownDay(player);
   if (shop.freerefreshcount) shop.freerefreshcount--;
   else {
     take(player, row.resetCost, TOO_FEW_INGOTS);

@@ -10,7 +10,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { pairsOf } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { countOf, give, handOver, take } from '../../goods';
+import { countOf, give, handOver, needKnownDay, take } from '../../goods';
 import { oneOf } from '../../luck';
 import { privilege } from '../../player/recharge';
 import { triesOf, untried } from '../../tries';
@@ -111,6 +111,7 @@ export const feature: Feature = {
       return DONE;
     },
     '4.40': (player) => {
+      needKnownDay(player);
       refreshes(player).useOrBuy({ none: NO_REFRESH, poor: TOO_EXPENSIVE });
       drawOffers(player);
       return DONE;

@@ -18,7 +18,7 @@ import {
 } from '#logic/entity/warGod';
 import type { pbGodFightQuery } from '#netData';
 import { answeredBy, byKind, type Feature, ofPlayer, type Player, refuse } from '../../feature';
-import { countOf, give, take } from '../../goods';
+import { countOf, give, needKnownDay, take } from '../../goods';
 import { templateOf } from '../../player/heroes';
 import { hasPrivilege, privilegesAdd } from '../../player/privileges';
 
@@ -102,6 +102,7 @@ function offer(player: Player, { job, parm1: index }: pbGodFightQuery) {
 function redraw(player: Player, { job }: pbGodFightQuery) {
   const stone = stoneOf(player, job);
   if (!blessing(job, blessings(player).levels[job]! + 1)) refuse(ResultCode.highest);
+  needKnownDay(player);
   const { free, paid } = drawsOf(player, stone);
   if (free) stone.free++;
   else {

@@ -6,4 +6,6 @@ export const Failure = {
   UNANSWERED: 10001,
   /** The feature is still locked for the player. */
   CLOSED: 10002,
+  /** Paid in the first seconds of a day, when the page may still show yesterday's offers. */
+  NEW_DAY: 10003,
 };

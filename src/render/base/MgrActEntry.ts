@@ -17,9 +17,10 @@ import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import type { pbTLChouKaDataSync } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
-import { MgrCmn } from '../MgrCmn';
+import { MgrCmn, NEW_DAY } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
 import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
 import { BeautyHouse } from './city/BeautyHouse';
 import { CityChests } from './city/CityChests';
 import { CityHouses } from './city/CityHouses';
@@ -86,7 +87,7 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
       '2.178': (people) => this.inCity(() => this.townspeople!.show(people)),
       '3.188': (chests) => this.inCity(() => this.chests!.lay(chests)),
       '3.208': this.seasonCame,
-      '28.29': () => this.chkGXMJDot(),
+      '28.29': this.dayBegins,
       '28.86': ({ laps }) => this.inCity(() => this.houses!.hangLantern(laps >= LAPS)),
     };
   }
@@ -105,6 +106,14 @@ export class MgrActEntry extends MgrCmn<Views['zhujiemian1']> {
   private seasonCame(season: pbTLChouKaDataSync) {
     this.season = season;
     this.limitedHero?.draw(season);
+  }
+  /**
+   * Closes yesterday's questions, whichever page has asked them: today, the same answer may cost
+   * more or bring something else.
+   */
+  private dayBegins() {
+    if (StageMgr.GetMe().closeQuestions()) TipMsg.message(NEW_DAY);
+    this.chkGXMJDot();
   }
   private chestTaken({ dwRet, items }: OperResult) {
     if (!dwRet) this.chests?.taken(items);

@@ -34,6 +34,11 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);
   }
 
+  /** Its button would summon the next season's hero. */
+  seasonEnds() {
+    this.eventEnds();
+  }
+
   protected override taps(): Taps<'gongxihuode5'> {
     const { s_SummonLimit } = GlobalRef;
     return {

@@ -2,7 +2,8 @@
  * The fox's shop in the mall, with new offers every day. Marked offers are bought automatically.
  */
 
-import { handler } from '#engine';
+import { handler, mainTimer } from '#engine';
+import { Failure } from '#enmu/cmn/Failure';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
@@ -45,6 +46,8 @@ const KEEPER = 104650;
 const KEEPER_HEIGHT = 300;
 const IS_TOO_DEAR = '价不能再低，茶可以再添。';
 const RULES = 290215;
+/** After this time, the server sells on a new day. */
+const DAWN_MS = 3 * SECOND;
 
 interface Offer {
   insData: stRsGoods;
@@ -149,6 +152,9 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
   private switched() {
     markedOffers.isOn = this.uiView!.checkEffect0.selected;
+    this.buyAgain();
+  }
+  private buyAgain() {
     this.requested.clear();
     this.DrawUI();
   }
@@ -215,6 +221,8 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     // The offers may be marked as sold only after the answer.
     const bought = [goods.i64Id, ...(goods.goldgoods ?? [])];
     this.send2svr('4.39', { ...goods, goodstype }, (result) => {
+      // Marked offers are requested as soon as the new day has brought them.
+      if (result.dwRet === Failure.NEW_DAY) mainTimer.once(DAWN_MS, this, this.buyAgain);
       const isLeft = ({ insData }: Offer) => !insData.bBuy && !bought.includes(insData.i64Id);
       this.comment(
         result,

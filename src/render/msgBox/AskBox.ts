@@ -27,6 +27,9 @@ export abstract class AskBox<Asked extends object = Question> extends TipsCmn<
     super(view(scene), false);
   }
 
+  override get isQuestion() {
+    return true;
+  }
   protected override taps(): Taps<'tishi5'> {
     const { checkTips } = this.uiView!;
     return {

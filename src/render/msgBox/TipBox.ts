@@ -164,10 +164,12 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     };
   }
 
+  override get isQuestion() {
+    return !this.m_hideCancel || !!this.m_CancelCB;
+  }
   /** A tap beside the dialog or the back key declines, if that is possible. */
   override click2Close() {
-    const mayLeave = !this.m_hideCancel || !!this.m_CancelCB;
-    if (mayLeave) this.answer(this.m_CancelCB);
+    if (this.isQuestion) this.answer(this.m_CancelCB);
   }
 
   private answer(done: Answer) {

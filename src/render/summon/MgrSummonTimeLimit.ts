@@ -31,6 +31,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayHeroTuJian } from '../card/codex/LayHeroTuJian';
+import { LayGotLimitCards } from '../item/LayGotLimitCards';
 import { MgrCmn } from '../MgrCmn';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { GetWayTip } from '../tips/GetWayTip';
@@ -86,6 +87,8 @@ export class MgrSummonTimeLimit extends MgrCmn<Views['zhaohuan6']> {
   }
 
   private sync(data: pbTLChouKaDataSync) {
+    const isNext = !!this.data && this.data.begintime !== data.begintime;
+    if (isNext) LayGotLimitCards.getMe().seasonEnds();
     this.data = { ...data, addpoolcard: data.addpoolcard.filter(({ itemid }) => itemid > 0) };
     if (SummonTimeLimitGift.getMe().isOpen) this.openGiftLay();
     this.Draw();

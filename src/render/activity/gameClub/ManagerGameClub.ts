@@ -39,7 +39,8 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
   private deeds: ClubData | undefined;
   private taken: pbQQDayTask | undefined;
   private sign: pbSyncQQSign | undefined;
-  private isAsking = false;
+  /** Asks the player to sign in. */
+  private question: TipBox | undefined;
 
   constructor() {
     super(view('gameClubActivity'));
@@ -89,7 +90,6 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     mainTimer.once(BUTTON_MS, this, this.showButton, [true]);
   }
   override Closed() {
-    this.isAsking = false;
     mainTimer.clear(this, this.showButton);
     this.showButton(false);
   }
@@ -152,13 +152,12 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     return { btnClub: () => gameArgs.isDebug && this.reqSign() };
   }
   reqSign() {
-    if (this.isAsking || this.sign?.daysigned) return;
-    this.isAsking = true;
+    const isAsking = this.question?.isOpen || this.question?.isComing;
+    if (isAsking || this.sign?.daysigned) return;
     const sign = handler(this, this.reqSignConfirm);
-    TipBox.STip(cStr(LT(READY), '#151515', 24), sign, sign);
+    this.question = TipBox.STip(cStr(LT(READY), '#151515', 24), sign, sign);
   }
   private reqSignConfirm() {
-    this.isAsking = false;
     this.send2svr('2.7', { thequerytype: QueryType.QT_QQSIGN });
   }
 }
