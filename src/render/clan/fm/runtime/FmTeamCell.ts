@@ -52,7 +52,7 @@ export class FmTeamCell extends Box {
       person: { dataSource: { id: leader.onlyid, headId, frameId, level } },
       name: playerName(playername),
       might: LT(100303) + StrUtils.ToPower(combatscore),
-      count: `${ins.cellinfos.length}/${CIRCLE}`,
+      count: isGone ? '' : `${ins.cellinfos.length}/${CIRCLE}`,
       ex: { visible: !!self && counts },
       asted: { visible: !counts },
       boxBtn: { visible: counts && !isGone },
@@ -62,11 +62,12 @@ export class FmTeamCell extends Box {
 
   /** Updates everything that depends on the time. */
   loop() {
-    const { ins, self } = this.circle;
-    const left = timeLeft(ins, serverSeconds());
+    const { ins, self, isGone } = this.circle;
+    const left = isGone ? 0 : timeLeft(ins, serverSeconds());
+    const clock = TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000, true);
     this.fillChildren({
       time: {
-        text: TimerOfSvr.FmtDateMs('[hh]:[mm]:[ss]', left * 1000, true),
+        text: isGone ? '已经结束' : clock,
         color: left ? RUNS : DONE,
       },
     });
