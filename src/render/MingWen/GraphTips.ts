@@ -3,7 +3,6 @@
 import { classOf } from '#classes';
 import { AttrKind } from '#enmu/AttrKind';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { RenderMgr } from '#logic/cmn/RenderMgr';
 import type { EntityInscription } from '#logic/entity/EntityInscription';
 import { powerOfInscription, skillWords } from '#logic/entity/inscriptions';
 import { StrUtils } from '#utils/StrUtils';
@@ -15,14 +14,17 @@ import { GraphUpTip } from './GraphUpTip';
 
 /** The index if the inscription was opened from the bag. */
 const NOWHERE = -1;
-/** Distance from the popup to the lower edge of the screen, in px. */
-const BELOW = 294;
 
 export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> {
   private index = NOWHERE;
 
   constructor() {
     super(view('mingwentips'));
+  }
+
+  /** The buttons lie below the cells of the page. */
+  protected override get below() {
+    return this.uiView!.boxBtn.visible ? 294 : undefined;
   }
 
   openIndex(inscription: EntityInscription, index: number) {
@@ -34,11 +36,6 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
   }
   override Closed() {
     this.index = NOWHERE;
-  }
-
-  /** The buttons lie below all cells, so that taps on one cell after another take none of them off. */
-  protected override topFor(height: number): number {
-    return RenderMgr.m_Float.height - BELOW - height;
   }
 
   override Draw() {

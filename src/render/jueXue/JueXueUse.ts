@@ -18,6 +18,8 @@ const ROW_HEIGHT = 40;
 const LEFT_OF_CENTRE = -135;
 
 export class JueXueUse extends TipsCmn<Views['jueXueUse'], UniqueSkill> {
+  protected override readonly opensAbove = true;
+
   constructor() {
     super(view('jueXueUse'));
   }

@@ -3,8 +3,8 @@ import { classOf } from '#classes';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
-import { play } from '../../../tests/play';
-import { said, tap, until } from '../../../tests/player';
+import { answered, play } from '../../../tests/play';
+import { placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { JueXueSelect } from './JueXueSelect';
 import { JueXueTips } from './JueXueTips';
@@ -56,6 +56,13 @@ test('a skill is learned and strengthened in the library, equipped by a hero and
   expect(own().JueXue.map(({ skillid, pos }) => [skillid, pos])).toEqual([[BELL, 1]]);
   expect(JueXueSelect.getMe().changeSkill).toBe(0);
 
+  const { x, y } = await placeOf('boxSkill2');
+  for (let taps = 0; taps < 2; taps++) {
+    tapAt({ x: x - 40, y: y - 50 });
+    await answered();
+    wait(300);
+  }
+  expect(own().getSkillById(BELL), 'a second tap on the icon takes nothing off').toBeTruthy();
   await tap('boxSkill2');
   await tap('btnUnUse');
   await until(() => !own().JueXue.length);

@@ -129,15 +129,10 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     lay.scale(Math.min(1, room / lay.height));
     this.center();
   }
-  /**
-   * The buttons have the same position for all pieces: otherwise, taps that strengthen one piece
-   * after another would take some of them off.
-   */
-  protected override topFor(height: number): number {
+  /** Pieces without the golden button leave its place free. */
+  protected override get below() {
     const { boxBtn } = this.uiView!;
-    if (!boxBtn.visible) return super.topFor(height);
-    const missing = Math.max(0, BUTTON_ROWS - boxBtn.height);
-    return RenderMgr.m_Float.height - HINT_BELOW - missing - height;
+    return boxBtn.visible ? HINT_BELOW + Math.max(0, BUTTON_ROWS - boxBtn.height) : undefined;
   }
 
   private drawBaseAttrs() {

@@ -107,9 +107,20 @@ export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> 
     return height;
   }
 
+  /**
+   * Distance from the popup to the lower edge of the screen in px, undefined if it is centred. The
+   * buttons of popups for worn items need it: otherwise their position depends on the length of the
+   * texts, and taps on one item after another take some of them off.
+   */
+  protected get below(): number | undefined {
+    return undefined;
+  }
+
   /** Returns the position of the upper edge for this height. */
-  protected topFor(height: number): number {
-    const middle = Math.round((RenderMgr.m_Float.height - height) / 2);
+  private topFor(height: number): number {
+    const room = RenderMgr.m_Float.height - height;
+    if (this.below !== undefined) return room - this.below;
+    const middle = Math.round(room / 2);
     const above = this.opensAbove ? topAboveFinger(height) : undefined;
     return Math.min(middle, above ?? middle);
   }

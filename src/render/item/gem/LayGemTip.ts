@@ -26,6 +26,11 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     super(view('baoshitips'));
   }
 
+  /** The buttons lie below the hero's gems. */
+  protected override get below() {
+    return this.uiView!.boxBtn.visible ? 294 : undefined;
+  }
+
   override Draw() {
     const gem = this.m_Data!;
     const row = gemRowOf(gem.dwBaseId)!;
