@@ -23,6 +23,7 @@ import type {
   stQueryRaceInfoRet,
 } from '#netData';
 import { SECOND } from '#utils/ms';
+import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
@@ -66,6 +67,8 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   /** The season and its opponents, as last received. `standings` has the player's own results. */
   info: Omit<stQueryRaceInfoRet, 'rankindex' | 'racepoint' | 'fighttime'> | undefined;
 
+  /** End of the season, in seconds since 1970. */
+  private endsAt = 0;
   private result: pbRaceFightResult2Game | undefined;
   /** The fight has been played, but its result hasn't arrived yet. */
   private awaitsResult = false;
@@ -135,6 +138,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
       return;
     }
     this.info = { ...data, targets: data.targets.map(arenaTarget) };
+    this.endsAt = serverSeconds() + data.lefttime;
     GlobalRef.s_GJSMgr.SetOpenTime(data.lefttime);
     this.draw();
     this.RedDot();
@@ -222,17 +226,17 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private draw() {
     if (!this.isOpen || !this.info) return;
     const lay = this.uiView!;
-    const { lefttime, targets } = this.info;
+    const left = this.endsAt - serverSeconds();
     const { place, points, fights } = standings.arena;
     if (arenaRefusal()) standings.arena.skips = false;
     lay.labMyRank.text = place ? `${place}` : LT(Text.unlisted);
     lay.labMyScore.text = `积分${points}`;
-    lay.labDay.text = lefttime > 0 ? `赛季 ${seasonDays(lefttime)}` : LT(Text.over);
-    if (lefttime > 0) this.m_TimeEnd.StartRun(lefttime * SECOND);
+    lay.labDay.text = left > 0 ? `赛季 ${seasonDays(left)}` : LT(Text.over);
+    if (left > 0) this.m_TimeEnd.StartRun(left * SECOND);
     lay.labItemCnt.text = StrUtils.ShowCoinStr(this.tickets);
     lay.checkSkip.selected = standings.arena.skips;
     lay.listRwd.dataSource = { points: fights, chests: this.chests };
-    const rivals = targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
+    const rivals = this.info.targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
   }
   /** At the end of a season the next one begins. */

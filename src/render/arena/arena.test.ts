@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { standings } from '#logic/entity/standings';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -14,8 +15,8 @@ import { letterBox } from '../../../server/player/mail';
 import { passDays } from '../../../server/testClient';
 import { withhold } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
-import { play } from '../../../tests/play';
-import { find, read, said, tap, tapAt, textsOn, until } from '../../../tests/player';
+import { gift, play } from '../../../tests/play';
+import { find, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { itIs, timeStops } from '../../../tests/steady';
 import { LayObserv } from '../people/LayObserv';
 import { MgrCardInfo } from '../people/MgrCardInfo';
@@ -140,6 +141,12 @@ test('a page that stays open past the end of a season shows the dates of the nex
   itIs('2026-07-19 23:59');
   player.world.tick();
   await until(() => days() === '赛季 07.13-07.19');
+  // New things in the bag redraw the page, but not from the time at which it was opened.
+  itIs('2026-07-19 23:59:40');
+  await gift(player, { goods: '430037_1' });
+  await until(() => GlobalData.data.GetBag.GetItemCnt(430037) === 1);
+  wait(100);
+  expect(page.uiView!.labTime.text <= '00:00:20').toBe(true);
   itIs('2026-07-20 00:00');
   player.world.tick();
   await until(() => days() === '赛季 07.20-07.26');
