@@ -34,7 +34,7 @@ export interface ServerProtocol {
  */
 const HEARTBEAT_AFTER = 30;
 const CLIENT_TIMEOUT = 60;
-/** Time slice per client in ms before others are served. */
+/** Time in ms that all clients with unserved requests share before others are served. */
 const TIME_SLICE = 10;
 /**
  * Backpressure: with more unread bytes than this, the client isn't served for the next
@@ -54,8 +54,7 @@ export class Connection {
 
   private protocol: ServerProtocol | undefined;
   private readonly outbox: Outbox;
-  /** Received requests in order; the last one is an error if the input was malformed. */
-  private readonly requests: (Request | typeof HEARTBEAT | Error)[] = [];
+  /** Whether something received is still to be served. */
   private isServed = false;
   /** Seconds since the last message from the client. */
   private silence = 0;
@@ -128,42 +127,49 @@ export class Connection {
     this.world.connections.delete(this);
     if (this.player?.connection === this) this.player.connection = undefined;
     this.player = undefined;
-    this.requests.length = 0;
   }
 
   private receive(bytes: Buffer) {
     // Ignore input after the connection was closed.
     if (!this.world.connections.has(this)) return;
     this.silence = 0;
-    try {
-      for (const request of this.line.receive(bytes)) this.requests.push(request);
-    } catch (error) {
-      this.requests.push(error as Error);
-    }
+    this.line.add(bytes);
     if (this.isServed) return;
     // Thousands of small messages may arrive at once: they share one scheduled turn.
     this.isServed = true;
+    this.socket.pause();
     setImmediate(() => this.serve());
   }
 
-  /** Processes the queue in time slices, so that a flood of requests delays only its sender. */
+  /** Reads requests in time slices, so that a flood of them delays only its sender. */
   private serve() {
-    const { socket, requests } = this;
+    const { socket } = this;
     const isCongested = socket.readyState === socket.OPEN && socket.bufferedAmount > MAX_UNREAD;
-    const end = performance.now() + TIME_SLICE;
-    while (!isCongested && requests.length && performance.now() < end) {
-      const request = requests.shift()!;
-      this.answer(request);
-      // Flush before the next request, whose rollback would drop everything queued.
-      this.flush();
-      this.world.saved.catch(() => this.reportUnsaved(request));
-    }
-    this.isServed = requests.length > 0;
+    const busy = [...this.world.connections].filter((one) => one.isServed);
+    const end = performance.now() + TIME_SLICE / busy.length;
+    while (!isCongested && this.isServed && performance.now() < end) this.serveNext();
     if (!this.isServed) socket.resume();
-    else {
-      socket.pause();
-      if (isCongested) setTimeout(() => this.serve(), RETRY_DELAY);
-      else setImmediate(() => this.serve());
+    else if (isCongested) setTimeout(() => this.serve(), RETRY_DELAY);
+    else setImmediate(() => this.serve());
+  }
+  private serveNext() {
+    const request = this.nextRequest();
+    this.isServed = !!request;
+    if (!request) return;
+    this.answer(request);
+    // Flush before the next request, whose rollback would drop everything queued.
+    this.flush();
+    this.world.saved.catch(() => this.reportUnsaved(request));
+  }
+
+  /** Returns an error if the input is malformed. */
+  private nextRequest(): Request | typeof HEARTBEAT | Error | undefined {
+    // The rest is ignored after the connection was closed.
+    if (!this.world.connections.has(this)) return undefined;
+    try {
+      return this.line.next();
+    } catch (error) {
+      return error as Error;
     }
   }
 

@@ -24,12 +24,14 @@ export class ServerLine {
     private readonly write: (bytes: Uint8Array) => void,
   ) {}
 
-  /** Yields complete requests, and the client's pings in between, to be answered with `pong`. */
-  *receive(bytes: Uint8Array): Generator<Request | typeof HEARTBEAT> {
+  /** Adds received bytes. */
+  add(bytes: Uint8Array) {
     this.reader.add(bytes);
-    for (let frame = this.reader.next(); frame; frame = this.reader.next()) {
-      yield frame.code === HEARTBEAT ? HEARTBEAT : this.requestOf(frame);
-    }
+  }
+  /** Returns the next complete request or the client's ping, which `pong` answers. */
+  next(): Request | typeof HEARTBEAT | undefined {
+    const frame = this.reader.next();
+    return frame?.code === HEARTBEAT ? HEARTBEAT : frame && this.requestOf(frame);
   }
 
   pong() {

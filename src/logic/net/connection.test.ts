@@ -35,7 +35,8 @@ function accept(socket: WebSocket) {
     for (let at = 0; at < bytes.length; at += 5) socket.send(bytes.subarray(at, at + 5));
   });
   socket.on('message', (bytes: Buffer) => {
-    for (const request of line.receive(bytes)) {
+    line.add(bytes);
+    for (let request = line.next(); request; request = line.next()) {
       if (request === HEARTBEAT) {
         echo();
         continue;
