@@ -12,6 +12,7 @@ import { seeList } from '../../tests/gains';
 import { onRequest } from '../../tests/intercept';
 import { answered, play, upToDate } from '../../tests/play';
 import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/player';
+import { PanelClanList } from './clan/PanelClanList';
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
@@ -211,6 +212,28 @@ test('the next request stays in its place when one is answered, until the list o
   friends.TurnOn();
   await tap('申请');
   expect(await placeOf('listApp/btnRefuse:1')).toEqual(first);
+});
+
+test('a tap at the moment in which the list of guilds changes hits none of them', async () => {
+  const ann = await play({ level: 60 });
+  guilds().TurnOn();
+  const at = await placeOf('btnApply:2');
+  await answered();
+  let applications = 0;
+  onRequest((_player, { code }, answer) => {
+    if (code === '6.6') applications++;
+    answer();
+  });
+  const { listGuild } = PanelClanList.getMe().uiView!;
+  const before = listGuild.array;
+  // Another guild has declined her application.
+  ann.send('6.1', { btType: 0 });
+  await until(() => listGuild.array !== before);
+  tapAfter(100, at);
+  await answered();
+  expect(applications).toBe(0);
+  tapAfter(1500, at);
+  await until(() => applications === 1);
 });
 
 test.each([

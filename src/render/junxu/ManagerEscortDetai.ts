@@ -11,6 +11,7 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipsCmn } from '../tips/TipsCmn';
+import { isOfOwnGuild } from './ManagerEscortRob';
 import { cartName } from './qualities';
 
 const Text = { none: 100485, might: 100495, left: 100613 } as const;
@@ -61,6 +62,7 @@ export class ManagerEscortDetai extends TipsCmn<Views['junxu1'], pbEscortDetailI
     lay.labTipCnt.text = `${JXDayGrabCnt - (PlayerInfo?.dailyescortrobcount ?? 0)}`;
     const car = GlobalRef.s_JunXu.GetOwnerOid(id);
     lay.btnCha.disabled = !car || !GlobalRef.s_JunXuMenu.canLoot(car);
+    lay.btnCha.label = isOfOwnGuild(cart) ? '同公会' : '拦下它';
     lay.btnCha.visible = id !== GlobalData.data.Only64ID;
   }
 

@@ -93,5 +93,6 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
   }
 }
 
-const isOfOwnGuild = ({ clanname }: pbEscortSimpleInfo) =>
+/** Members don't rob each other. */
+export const isOfOwnGuild = ({ clanname }: Pick<pbEscortSimpleInfo, 'clanname'>) =>
   !!clanname && clanname === ClanDataMgr.ClanName;
