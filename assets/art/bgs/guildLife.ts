@@ -63,7 +63,7 @@ export default {
     rect(0, 0, 750, LIBRARY, 0, '#1c1230', 'opacity=".3"'),
     pillar(152, 0, LIBRARY, paints.wood) + pillar(598, 0, LIBRARY, paints.wood),
     shine(375, 250, 330, '#ffb870', '80') + specks(20, 540, 46, 4),
-    sparks('210,90,8 530,64,7 240,470,8 522,484,9'),
+    sparks('210,90,8 240,470,8 522,484,9'),
   ),
   'guildTea.jpg': stage(
     ROOM,
