@@ -6,7 +6,7 @@ export default (
   <view width={640} height={912} centerX={0} centerY={0}>
     <Window width={640} title="护符" cross />
     <AmuletRow var="boxEquip" x={24} y={76} />
-    <box var="boxList" x={24} y={254} width={592} height={610}>
+    <box var="boxList" x={24} top={254} bottom={48} width={592}>
       <list var="listBag" width={592} top={0} bottom={0} repeatX={1} spaceY={14} vScrollBarSkin="">
         <AmuletRow act="佩戴" />
       </list>
@@ -15,7 +15,7 @@ export default (
       var="imgNothing"
       text="还没有别的护符"
       button={{ var: 'btnWay', label: '获取途径' }}
-      y={380}
+      centerY={60}
     />
     <MoreBelow var="imgTipNext" bottom={14} />
   </view>

@@ -6,15 +6,15 @@ const WIDTH = 690;
 
 export default (
   <view width={WIDTH} height={960} centerX={0} centerY={0}>
-    <Window width={WIDTH} height={960} title="选择伙伴">
-      <Well x={20} y={62} width={WIDTH - 40} height={770} />
+    <Window width={WIDTH} title="选择伙伴">
+      <Well x={20} top={62} bottom={128} width={WIDTH - 40} />
       <list
         var="listCard"
         selectEnable={false}
         x={56}
-        y={76}
+        top={76}
+        bottom={142}
         width={578}
-        height={742}
         repeatX={3}
         spaceX={46}
         spaceY={16}
@@ -26,10 +26,10 @@ export default (
         var="boxNull"
         text="还没有六星以上的伙伴"
         centerX={0}
-        y={260}
+        y={140}
         visible={false}
       />
-      <MoreBelow y={800} />
+      <MoreBelow bottom={132} />
       <hBox centerX={0} bottom={30} space={40}>
         <JadeButton var="btnCancel" label="取消" width={250} height={76} />
         <GoldButton var="btnSure" label="确定" width={290} height={82} />

@@ -16,9 +16,9 @@ export default (
     <list
       var="listCard"
       x={34}
-      y={126}
+      top={126}
+      bottom={178}
       width={612}
-      height={656}
       repeatX={4}
       spaceX={38}
       spaceY={12}
@@ -34,7 +34,7 @@ export default (
         </box>
       </box>
     </list>
-    <Nothing kind="forge" of="listCard" text="背包里没有可以分解的饰品" y={300} />
+    <Nothing kind="forge" of="listCard" text="背包里没有可以分解的饰品" y={180} />
     <MoreBelow bottom={150} />
     <Text text="已选择" x={40} bottom={66} />
     <Text var="labCnt" x={124} bottom={64} fontSize={28} bold />

@@ -9,9 +9,9 @@ export default (
       <list
         var="listBag"
         x={40}
-        y={130}
+        top={130}
+        bottom={42}
         width={610}
-        height={728}
         repeatX={5}
         spaceX={17}
         spaceY={18}
@@ -19,7 +19,7 @@ export default (
       >
         <FateCell named />
       </list>
-      <Nothing kind="fates" of="listBag" text="没有合适的命格，去占一卦吧" y={320} />
+      <Nothing kind="fates" of="listBag" text="没有合适的命格，去占一卦吧" y={210} />
       <MoreBelow bottom={12} />
     </Window>
   </view>

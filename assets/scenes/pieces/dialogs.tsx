@@ -3,8 +3,9 @@
 import type { Elements } from '#scene/elements';
 import type { Child } from '#scene/jsx-runtime';
 import { GoldButton, JadeButton, Tick } from './buttons';
-import { Window } from './frames';
+import { Well, Window } from './frames';
 import { RichText, Text } from './texts';
+import { MoreBelow } from './tips';
 
 /** A view that fills any screen: `<view {...fullScreen}>`. */
 export const fullScreen = { width: 750, height: 1334, left: 0, right: 0, top: 0, bottom: 0 };
@@ -116,6 +117,45 @@ export const TickQuestion = ({ costs = false }) => (
       />
       <TickLine width={440} bottom={138} text="本次登录不再提示" />
       <Answers space={16} />
+    </box>
+  </view>
+);
+
+interface HeroPickerProps {
+  title: string;
+  /** A `HeroCell`, 154 high with the name. */
+  cell: Child;
+  /** A `Nothing`, if there may be nobody. */
+  nobody?: Child;
+  /** Height of what lies below the heroes. */
+  foot: number;
+  children: Child;
+}
+
+/**
+ * A window in which the player chooses one of some heroes. `fitHeroes` makes it lower where there
+ * are few.
+ */
+export const HeroPicker = ({ title, cell, nobody, foot, children }: HeroPickerProps) => (
+  <view width={690} height={622 + foot} centerX={0} centerY={0}>
+    <Window width={690} title={title} cross />
+    <Well x={20} top={62} bottom={foot} width={650} />
+    <list
+      var="listCard"
+      x={34}
+      top={76}
+      bottom={foot + 12}
+      width={622}
+      repeatX={4}
+      spaceX={40}
+      spaceY={14}
+    >
+      {cell}
+    </list>
+    {nobody}
+    <MoreBelow bottom={foot - 6} />
+    <box width={690} height={foot} bottom={0} mouseThrough>
+      {children}
     </box>
   </view>
 );

@@ -9,8 +9,11 @@ import { FATE_ROOM, type FatePlace, fatePlaces } from '#logic/entity/fates';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/SharedWindow';
 import { byWorth, cellOf, entryOf, type FateEntry, FatePos } from './entry';
 import { TipMingGe } from './TipMingGe';
+
+const COLUMNS = 5;
 
 interface Search {
   hero?: EntityCard;
@@ -42,6 +45,12 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
     BindLSTip(listBag, imgArrow);
   }
 
+  override Opened() {
+    super.Opened();
+    // Only now, so that nothing moves when fates come or go.
+    const rows = Math.ceil(this.uiView!.listBag.array.length / COLUMNS);
+    fitRows(this.uiView!, { rows, each: 186, around: 154, maxHeight: 900, minRows: 2 });
+  }
   override Draw() {
     const { labTitle, labRoom, listBag } = this.uiView!;
     const { hero, place } = this.m_Data!;

@@ -122,7 +122,9 @@ export class LayEquipResolve extends MgrCmn<Views['combine4']> {
     this.things = this.isOrnaments ? ornaments() : this.equipment();
     const ids = new Set(this.things.map(({ id }) => id));
     this.m_SelEquips = this.m_SelEquips.filter((id) => ids.has(id));
-    this.uiView!.listEquip.array = [...this.things];
+    const { listEquip, btnAll, btnFenJie } = this.uiView!;
+    listEquip.array = [...this.things];
+    btnAll.disabled = btnFenJie.disabled = !this.things.length;
     this.UpdateSels();
   }
 

@@ -85,7 +85,9 @@ export abstract class TakeApart<Thing extends EntityItem> extends MgrCmn<Views['
     const { things } = this;
     const ids = new Set(things.map(({ i64Id }) => i64Id));
     for (const id of this.chosen) if (!ids.has(id)) this.chosen.delete(id);
-    this.uiView!.listBag.array = things.map((thing): Chosen<Thing> => ({ thing, window: this }));
+    const { listBag, btnAuto, btnOper } = this.uiView!;
+    listBag.array = things.map((thing): Chosen<Thing> => ({ thing, window: this }));
+    btnAuto.disabled = btnOper.disabled = !things.length;
     this.drawCount();
   }
   private drawCount() {

@@ -13,6 +13,7 @@ import type { CardGrid } from '../runtime/runtime/CardGrid';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitHeroes } from '../windows/fitHeroes';
 
 const NOBODY_CHOSEN = 101513;
 
@@ -59,11 +60,15 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
     cell.gray = !!hero && GlobalRef.s_Crystal.isTop(hero.OId);
   }
 
+  override Opened() {
+    super.Opened();
+    fitHeroes(this.uiView!);
+  }
   override Draw() {
-    const { listCard, labNoCardTip } = this.uiView!;
+    const { listCard, labNoCardTip, btnConfirm } = this.uiView!;
     listCard.array = this.candidates;
     listCard.selectedIndex = -1;
-    labNoCardTip.visible = !listCard.array.length;
+    labNoCardTip.visible = btnConfirm.disabled = !listCard.array.length;
   }
   /** Keeps the selection when heroes have changed. */
   private renew() {

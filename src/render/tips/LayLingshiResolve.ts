@@ -10,12 +10,14 @@ import { type Taps, type Views, view } from '#views';
 import { byWorth } from '../item/ornamentChoice';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
+import { fitRows } from '../windows/SharedWindow';
 import { LayLingShiReburn } from './LayLingShiReburn';
 import type { OrnamentEntry } from './LingshiTips';
 import { TipMsg } from './TipMsg';
 
 const NOTHING_CHOSEN = 200932;
 const RESOLVE = 6;
+const COLUMNS = 4;
 
 /** Interface between the selectable cells and their panel. Cells are identified by object id. */
 export interface IMeltGridHandler {
@@ -56,6 +58,8 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
     this.m_SelEquips = [];
     this.Draw();
     this.UpdateSels();
+    const rows = Math.ceil(this.LsArr.length / COLUMNS);
+    fitRows(this.uiView!, { rows, each: 132, around: 292, maxHeight: 960 });
     this.uiView!.listCard.scrollTo(0);
   }
 
@@ -65,6 +69,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
     this.m_SelEquips = this.m_SelEquips.filter((id) => ids.has(id));
     this.LsArr.sort(this.SortArr);
     this.uiView!.listCard.array = this.LsArr;
+    this.uiView!.btnSure.disabled = !this.LsArr.length;
   }
 
   /** Least valuable first. */

@@ -65,7 +65,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
   }
 
   override Draw() {
-    const { pList, labNone } = this.uiView!;
+    const { pList, labNone, btnSure } = this.uiView!;
     this.reset(GlobalData.data.GetBag.GetItemCnt(this.item));
     const heroes = EntityCardMgr.getMe().Cards.filter(({ LB }) => !StrUtils.isEmpty(LB.UnBind));
     // The server refuses heroes that are in use, so they come last.
@@ -74,7 +74,7 @@ export class MgrUnBindHero extends Chooser<Views['UnBindHero'], UnBingHeroCell> 
     this.Cardbag = leastInvested(byLevel, false).sort((a, b) => +needed.has(a) - +needed.has(b));
     const rows = rowsOf(this.Cardbag);
     this.fill(pList, rows, COLUMNS, ROW);
-    labNone.visible = !rows.length;
+    labNone.visible = btnSure.disabled = !rows.length;
     this.showUsed();
   }
 

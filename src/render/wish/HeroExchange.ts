@@ -156,12 +156,12 @@ export class HeroExchange {
 
   private drawHeroes() {
     if (!this.page.isOpen) return;
-    const { listFmt, boxNull } = this.view;
+    const { listFmt, boxNull, btnDone } = this.view;
     const heroes = this.candidates;
     listFmt.selectedIndex = -1;
     listFmt.array = heroes;
     listFmt.selectedIndex = heroes.findIndex(({ OId }) => OId === this.chosenOn.get(this.tab));
-    boxNull.visible = !heroes.length;
+    boxNull.visible = btnDone.disabled = !heroes.length;
   }
   private choose(index: number) {
     const hero = this.view.listFmt.array[index] as EntityCard | undefined;

@@ -12,11 +12,13 @@ import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitRows } from '../../windows/SharedWindow';
 import { leaveAll } from '../formation/leaving';
 import { canBePartner } from './pair';
 
 const NOBODY_CHOSEN = 201113;
 const LEAVE_LINE_UPS = 201186;
+const COLUMNS = 3;
 
 export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard> {
   /** Id of the chosen partner, 0 for none. */
@@ -46,6 +48,11 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
     };
   }
 
+  override Opened() {
+    super.Opened();
+    const rows = Math.ceil(this.uiView!.listCard.array.length / COLUMNS);
+    fitRows(this.uiView!, { rows, each: 230, around: 218, maxHeight: 960, minRows: 1 });
+  }
   override Draw() {
     this.SelID = heroPanel()!.LinkOid;
     this.Refresh();
@@ -53,10 +60,10 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
 
   Refresh() {
     if (!this.isOpen) return;
-    const { listCard, boxNull } = this.uiView!;
+    const { listCard, boxNull, btnSure } = this.uiView!;
     const partners = EntityCardMgr.getMe().Cards.filter((one) => canBePartner(one, this.m_Data!));
     listCard.array = partners.sort((a, b) => b.Star - a.Star || b.GLev - a.GLev);
-    boxNull.visible = !partners.length;
+    boxNull.visible = btnSure.disabled = !partners.length;
   }
 
   private choose() {

@@ -14,6 +14,7 @@ import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitHeroes } from '../../windows/fitHeroes';
 import { asDeputy, attrText, candidates } from './MgrFuJiang';
 
 const NOBODY = -1;
@@ -89,8 +90,12 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
       btnWay: this.showSources,
     };
   }
+  override Opened() {
+    super.Opened();
+    fitHeroes(this.uiView!);
+  }
   override Draw() {
-    const { listCard, boxNull, btnDrop } = this.uiView!;
+    const { listCard, boxNull, btnDrop, btnSure } = this.uiView!;
     const { owner, place } = this.m_Data!;
     // Sorts the present deputy first, then available heroes.
     const rank = (hero: EntityCard) =>
@@ -99,7 +104,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
       (a, b) => rank(a) - rank(b) || b.Star - a.Star || b.CP2 - a.CP2,
     );
     listCard.array = heroes;
-    boxNull.visible = !heroes.length;
+    boxNull.visible = btnSure.disabled = !heroes.length;
     btnDrop.visible = !!this._sisOnlyId;
     this.UpdataInfo();
   }

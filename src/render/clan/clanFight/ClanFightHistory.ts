@@ -10,6 +10,7 @@ import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitRows } from '../../windows/SharedWindow';
 
 export class ClanFightHistory extends TipsCmn<
   Views['clanFight/clanFightHistory'],
@@ -24,6 +25,11 @@ export class ClanFightHistory extends TipsCmn<
 
   override InitLay() {
     BindLSTip(this.uiView!.listPlayers, this.uiView!.imgNext);
+  }
+  override Opened() {
+    super.Opened();
+    const rows = this.uiView!.listPlayers.array.length;
+    fitRows(this.uiView!, { rows, each: 102, around: 116, maxHeight: 860 });
   }
   override Draw() {
     const { me } = GlobalRef.s_ClanBattleMgr.war;

@@ -10,6 +10,7 @@ import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
+import { fitRows } from '../../windows/SharedWindow';
 import { heroAtHand } from '../heroAtHand';
 import { wornAt } from './places';
 
@@ -40,6 +41,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   }
   override BeforeTurnOn() {
     this.draw();
+    fitAmulets(this.uiView!);
     this.uiView!.listBag.scrollTo(0);
   }
 
@@ -51,9 +53,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     boxEquip.visible = !!worn;
     const done = (book: SkyBook) => handler(this, this.change, [book]);
     if (worn) boxEquip.dataSource = { book: worn, act: '卸下', done: done(worn) };
-    const top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
-    boxList.height += boxList.y - top;
-    boxList.y = top;
+    boxList.top = worn ? boxEquip.y + boxEquip.height + GAP : boxEquip.y;
     const isFor = ({ tpl }: SkyBook) => Number(!hero || tpl!.limit <= hero.Star);
     const books = GlobalRef.s_BookMgr.runeBag.sort(
       (a, b) => isFor(b) - isFor(a) || b.tpl!.score - a.tpl!.score || b.exp - a.exp,
@@ -71,4 +71,10 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     else this.send2svr('3.60', { amuletonlyid, cardonlyid, pos: this.pos });
     this.TurnOff();
   }
+}
+
+/** Fits the window's height to its amulets. Call it on opening, so that nothing moves later. */
+export function fitAmulets(view: Views['fuwenbeibao']) {
+  const rows = view.listBag.array.length;
+  fitRows(view, { rows, each: 178, around: view.boxList.top! + 34, maxHeight: 912 });
 }

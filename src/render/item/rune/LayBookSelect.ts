@@ -6,6 +6,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
+import { fitAmulets } from './LayBookBag';
 
 export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   override leavesOthers = true;
@@ -26,8 +27,7 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   override InitLay() {
     const { boxEquip, boxList, listBag, imgTipNext } = this.uiView!;
     boxEquip.visible = false;
-    boxList.height += boxList.y - boxEquip.y;
-    boxList.y = boxEquip.y;
+    boxList.top = boxEquip.y;
     BindLSTip(listBag, imgTipNext);
   }
   override BeforeTurnOn() {
@@ -36,6 +36,7 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
       return { book, act: '放入', done: handler(this, this.take, [book]) };
     });
     imgNothing.visible = !this.books.length;
+    fitAmulets(this.uiView!);
   }
   override Closed() {
     this.done = undefined;

@@ -7,6 +7,7 @@ import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
+import { fitHeroes } from '../../windows/fitHeroes';
 
 const NOBODY_CHOSEN = 100029;
 
@@ -53,6 +54,10 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
     };
   }
 
+  override Opened() {
+    super.Opened();
+    fitHeroes(this.uiView!);
+  }
   override Draw() {
     const { listCard } = this.uiView!;
     listCard.array = this.m_Data!.candidates;
