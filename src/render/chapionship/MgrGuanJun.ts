@@ -208,6 +208,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
       this.outcomes.set(fightid, { winside, roundnum });
     }
     this.UpdateOthLay();
+    const { s_GJS_Rank: ranking } = GlobalRef;
+    if (ranking.isOpen) this.send2svr('16.50', undefined, (places) => ranking.update(places));
   }
   private ended(best: pbClEndInfo) {
     const isNew = this.best?.starttime !== best.starttime;

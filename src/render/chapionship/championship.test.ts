@@ -126,7 +126,12 @@ test('players on other pages are invited, all matches can be watched, and the be
   await tap('championshipOpens/btnGo');
   await until(() => page.isOpen && !question.isOpen);
 
+  // An open ranking follows the results, by which prizes go.
+  await tap('btnRank');
+  await until(() => GlobalRef.s_GJS_Rank.isOpen);
   next(player);
+  await until(async () => (await read('rankingWindow/listRank')).includes('20分'));
+  GlobalRef.s_GJS_Rank.TurnOff();
   await until(() => page.matchOf(0)?.winside !== 2);
   await tap('guanjunsai/btnRecord');
   await until(() => PanelChapionReport.getMe().isOpen);

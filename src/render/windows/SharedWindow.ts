@@ -43,7 +43,7 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
    * Redraws the window with new data. Unlike `open`, this doesn't bring it to the front, above a
    * reward for example.
    */
-  protected update(data: Data) {
+  update(data: Data) {
     if (!this.isOpen) return;
     this.m_Data = data;
     this.Draw();

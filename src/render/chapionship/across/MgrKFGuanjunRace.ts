@@ -13,6 +13,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbSyncCrsChampionIng,
   stReturnCrsChampionMainUI,
+  stReturnCrsChampionRank,
   stReturnCrsChampionTopInfo,
 } from '#netData';
 import { HOUR, SECOND } from '#utils/ms';
@@ -77,7 +78,7 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.96': this.SyncTopInfo,
       '31.100': (info) => MgrKFGuanjunGuess.getMe().SyncGuessData(info),
       '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
-      '31.104': (ranking) => MgrKFGuanjunRank.getMe().open(ranking),
+      '31.104': this.rankingCame,
       '31.117': this.began,
       '2.47': this.begin,
       '28.29': this.dayBegins,
@@ -186,6 +187,12 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     guess.DrawUI();
     if (guess.isOpen) this.ask(KFGuanJunOpType.RecGuess);
     LayKFGuanJunDuiZhen.getMe().renew();
+    if (MgrKFGuanjunRank.getMe().isOpen) this.ask(KFGuanJunOpType.OpRank);
+  }
+  private rankingCame(places: stReturnCrsChampionRank) {
+    const ranking = MgrKFGuanjunRank.getMe();
+    if (ranking.isOpen) ranking.update(places);
+    else ranking.open(places);
   }
 
   private SyncTopInfo(best: stReturnCrsChampionTopInfo) {
