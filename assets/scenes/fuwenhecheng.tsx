@@ -115,7 +115,7 @@ export default (
         </box>
       </box>
     </Tray>
-    <Nothing of="listBag" text="还没有可以合成的护符" y={800} />
+    <Nothing of="listBag" text="还没有可以合成的护符，商城里能换到" y={800} />
     <MoreBelow var="imgTipNext" bottom={300} />
     <Foot
       tall

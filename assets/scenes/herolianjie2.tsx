@@ -24,9 +24,9 @@ export default (
       <Nothing
         kind="heroes"
         var="boxNull"
-        text="还没有六星以上的伙伴"
+        text="还没有六星以上的伙伴，先去升星吧"
         centerX={0}
-        y={140}
+        y={110}
         visible={false}
       />
       <MoreBelow bottom={132} />

@@ -14,7 +14,7 @@ export default (
   <ExchangePage
     pages={{ var: 'tabType', items: CAMPS }}
     skin="ui/bgs/wishPond.jpg"
-    nobody="这个阵营还没有五星伙伴"
+    nobody="这个阵营还没有五星伙伴，先去许愿吧"
   >
     <Purses y={0} />
   </ExchangePage>

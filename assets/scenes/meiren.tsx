@@ -42,7 +42,7 @@ export default (
         <image name="beast" x={30} y={124} width={64} height={36} />
       </HeroCell>
     </list>
-    <Nothing kind="heroes" of="listItems" text="还没有星级足够的伙伴" y={420} />
+    <Nothing kind="heroes" of="listItems" text="还没有星级足够的伙伴，先去升星吧" y={420} />
     <MoreBelow y={814} />
     <Text var="labStarTip" y={848} width={WIDTH} align="center" fontSize={24} color="#7a5140" />
     <SoleButton var="btnBound" label="已结缘" disabled width={340} />

@@ -64,7 +64,7 @@ export default (
         <Dot name="tip" x={CELL - 20} y={-6} />
       </box>
     </list>
-    <Nothing kind="books" of="listBag" text="还没有这种铭文" y={300} />
+    <Nothing kind="books" of="listBag" text="还没有这种铭文，转盘里会有" y={300} />
     <box var="boxOne" width={640} height={788} mouseThrough>
       <Row x={28} y={300} width={584} height={280} />
       <Step at={1} x={50} />

@@ -25,7 +25,7 @@ export default (
         <image name="imgisEquip" skin="ui/baseImg/had.png" x={70} y={-4} width={38} height={38} />
       </box>
     </list>
-    <Nothing kind="books" of="listGraph" text="还没有铭文" y={240} />
+    <Nothing kind="books" of="listGraph" text="还没有铭文，去转盘转一个吧" y={240} />
     <MoreBelow bottom={120} />
     <SoleButton var="btnResolve" label="分解" />
   </view>

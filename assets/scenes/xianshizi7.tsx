@@ -9,7 +9,7 @@ export default (
     signs={[3, 4].map((at) => (
       <image skin={`ui/baseImg/zhenying${at}.png`} width={40} height={40} />
     ))}
-    nobody="还没有可以置换的五星伙伴"
+    nobody="还没有可以置换的五星伙伴，先去许愿吧"
     welcome={
       <>
         <PageName var="labName" x={28} y={STRIP + 8} />

@@ -129,7 +129,13 @@ export default (
       <Recipe />
     </list>
     <MoreBelow bottom={fullScreen.height - FOOT} />
-    <Nothing kind="heroes" var="imgNil" text="这里还没有可以升星的伙伴" y={860} visible={false} />
+    <Nothing
+      kind="heroes"
+      var="imgNil"
+      text="这里还没有可以升星的伙伴，先去召唤吧"
+      y={860}
+      visible={false}
+    />
 
     <box width={750} height={FOOT_HEIGHT} bottom={fullScreen.height - FOOT - FOOT_HEIGHT}>
       <image

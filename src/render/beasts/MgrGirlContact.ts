@@ -121,6 +121,7 @@ export class MgrGirlContact extends MgrCmn<Views['meiren']> {
     const act = this.isBound ? 'unbind' : 'bind';
     btnContact.label = LT(Text[act]);
     Object.assign(btnContact, LOOKS[act]);
+    btnContact.disabled = !this.SelCard;
   }
   private bind() {
     const hero = this.SelCard;
