@@ -13,7 +13,7 @@ import { makeFrame } from '#logic/net/frames';
 import { MAX_REQUEST } from '#logic/net/ServerLine';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { onRequest } from '../tests/intercept';
-import { accountOf, addAccount, role } from './core/accounts';
+import { accountOf, addAccount, addRole, role } from './core/accounts';
 import { Features } from './core/features';
 import { Store, type Written } from './core/store';
 import type { Switches } from './core/switches';
@@ -100,6 +100,22 @@ test('roles need a valid name, and each account can have one per server', async 
   const elsewhere = await login(server, 'bob', 2);
   elsewhere.ask('1.9', { name: '一二三四五' });
   expect(await elsewhere.hear('1.10')).toMatchObject({ szPlayerName: 's2.一二三四五' });
+});
+
+test('a flood of new roles ends after some hundred, until the next day', async () => {
+  const server = await start({ site: new URL('https://game.example/') });
+  const { world } = server;
+  await enter(server, 'Ann');
+  world.run(() => {
+    for (let name = 0; name < 199; name++)
+      addRole(addAccount(world, `${name}`), world, 1, `${name}`);
+  });
+  const bob = await login(server, 'Bob');
+  bob.ask('1.9', { name: 'Bob' });
+  expect(await bob.hear('1.10')).toMatchObject({ errorcode: 223 });
+  passDays(server, 1);
+  bob.ask('1.9', { name: 'Bob' });
+  expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
 });
 
 test('of accounts without a role, only the newest are stored', async () => {

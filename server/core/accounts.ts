@@ -4,6 +4,7 @@ import { createHash, randomInt } from 'node:crypto';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stLoginToken, stUserReLoginGameSvr, stUserUpdateToken } from '#netData';
+import { DAY } from '#utils/seconds';
 import { ofPlayer, ofWorld } from '../feature';
 import type { Player } from './player';
 import type { World } from './world';
@@ -19,6 +20,12 @@ export const MAX_ACCOUNT_NAME = 100;
 
 /** How many accounts without a role are stored: anybody can log in under thousands of names. */
 const MAX_WITHOUT_ROLE = 300;
+
+/**
+ * How many roles can be created per day where others can play, too: thousands would fill the memory,
+ * and one person can create several per second.
+ */
+const MAX_NEW_ROLES = 200;
 
 export interface Account {
   name: string;
@@ -125,6 +132,13 @@ export function addAccount(world: World, name: string): Account {
   const old = state.all.filter(({ roles }) => !roles.length).slice(0, 1 - MAX_WITHOUT_ROLE);
   state.all = [...state.all.filter((one) => !old.includes(one)), account];
   return account;
+}
+
+/** Whether no more roles can be created for now. */
+export function isCrowded(world: World): boolean {
+  if (!world.othersPlay) return false;
+  const isNew = (one: Player) => role(one).account && world.isRecent(role(one).born, DAY);
+  return world.look(() => rolesIn(world).filter(isNew).length >= MAX_NEW_ROLES);
 }
 
 /** Creates a role with everything new players get. The name must be free. */

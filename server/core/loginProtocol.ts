@@ -13,6 +13,7 @@ import {
   addRole,
   fullName,
   giveToken,
+  isCrowded,
   MAX_ACCOUNT_NAME,
   role,
   rolesOf,
@@ -34,6 +35,7 @@ const SERVER_FAULT = 2;
 
 /** Error codes of the role creation. */
 const NO_LOGIN = 222;
+const IS_BUSY = 223;
 const NO_FIGURE = 224;
 const HAS_ROLE = 225;
 const nameFaults: Record<NameFault, number> = {
@@ -92,6 +94,7 @@ export class LoginProtocol implements ServerProtocol {
     const account = accountOf(this.world, this.account) ?? refuse(NO_LOGIN);
     if (this.roles.length) refuse(HAS_ROLE);
     if (sex > 1) refuse(NO_FIGURE);
+    if (isCrowded(this.world)) refuse(IS_BUSY);
     const fault = faultOfName(this.world, this.zone, name);
     if (fault) refuse(nameFaults[fault]);
     const player = addRole(account, this.world, this.zone, name, sex);
