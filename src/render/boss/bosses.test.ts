@@ -40,6 +40,18 @@ test('a personal boss can be beaten once, in a fight or for ingots', async () =>
   expect(countOf(ann, INGOTS)).toBe(rich - 50);
 });
 
+test("a personal boss above the player's level can't be fought, and says from when on", async () => {
+  await play({ level: 20 });
+  const { s_PBoss: page } = GlobalRef;
+  page.TurnOn();
+  await until(() => page.isOpen);
+  const { listBoss, btnChlg, btnQuick } = page.uiView!;
+  const looks = () => [btnChlg.label, btnChlg.disabled, btnQuick.disabled];
+  expect(looks()).toEqual(['挑战', false, false]);
+  listBoss.selectedIndex = 4;
+  expect(looks()).toEqual(['30级可挑战', true, true]);
+});
+
 test('a world boss keeps its damage until it falls', async () => {
   const ann = await playStrong();
   const { s_WBoss: page, s_WBossField: field } = GlobalRef;

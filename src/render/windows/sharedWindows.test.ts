@@ -6,6 +6,7 @@ import { onRequest } from '../../../tests/intercept';
 import { play } from '../../../tests/play';
 import { find, tap, until, wait } from '../../../tests/player';
 import { FightWindow } from './FightWindow';
+import { prizeBands, type Ranking, RankingWindow } from './RankingWindow';
 import { RefundWindow } from './RefundWindow';
 
 test('the line-up can be changed before a fight, and a double tap fights only once', async () => {
@@ -62,4 +63,26 @@ test('a refund can be confirmed only after a delay, each time', async () => {
     await tap('refundWindow/btnOper');
     expect([btnOper.label, agreed, Refund.getMe().isOpen]).toEqual(['重铸', times, false]);
   }
+});
+
+test('a ranking is only as high as its rows, unless its prizes need the space', async () => {
+  class Places extends RankingWindow<Partial<Ranking>> {
+    protected shown() {
+      return { title: '排行', rows: [], ...this.m_Data };
+    }
+  }
+  await play({ level: 10 });
+  const rows = Array.from({ length: 20 }, (_, at) => ({ rank: at + 1, name: '小石', value: 1 }));
+  const heightWith = async (ranking: Partial<Ranking>) => {
+    Places.getMe().open(ranking);
+    await until(() => Places.getMe().isOpen);
+    const { height, listRank } = Places.getMe().uiView!;
+    expect(listRank.height).toBeGreaterThan(0);
+    Places.getMe().TurnOff();
+    return height;
+  };
+  const [few, many] = [await heightWith({ rows: rows.slice(0, 1) }), await heightWith({ rows })];
+  expect(few).toBeLessThan(many);
+  const prizes = prizeBands([[10, '2_5']]);
+  expect(await heightWith({ rows: [], prizes })).toBe(await heightWith({ rows, prizes }));
 });
