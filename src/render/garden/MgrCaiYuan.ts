@@ -219,6 +219,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     lay.btnAll.x = lay.btnAllSow.x = canRaise ? BESIDE : ALONE;
     lay.btnAll.visible = !isNext && this.ripe.length > 0;
     lay.btnAllSow.visible = !isNext && !this.ripe.length;
+    lay.btnAllSow.disabled = !this.free.length;
     lay.btnAllPre.visible = isNext;
     const log = HINTS[mode] ?? this.log;
     lay.boxLog.visible = !!log;
@@ -350,10 +351,6 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
     this.mode = this.mode === mode ? BedMode.crop : mode;
     this.choose(0);
   }
-  private sowAll() {
-    if (this.free.length) LayOneKeyPlant.getMe().TurnOn();
-    else TipMsg.message('没有空着的地了');
-  }
   /** Upgrades all planned seeds by one quality, for a fixed price. */
   private raiseNext() {
     const wishes = this.garden.fields
@@ -396,7 +393,7 @@ export class MgrCaiYuan extends MgrCmn<Views['farm']> {
       box5: () => this.tapBed(6),
       btnHideSeeds: () => this.choose(0),
       btnAll: () => this.harvest(this.ripe, Act.COP_ReqGetAll),
-      ...free({ btnAllSow: this.sowAll }),
+      ...free({ btnAllSow: () => LayOneKeyPlant.getMe().TurnOn() }),
       btnAllPre: this.raiseNext,
       btnUp: () => this.setMode(BedMode.soil),
       btnPre: () => (this.hasCard ? this.setMode(BedMode.next) : this.showCard()),
