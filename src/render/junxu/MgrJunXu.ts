@@ -212,6 +212,7 @@ export class MgrJunXu extends MgrCmn<Views['junxu']> {
 
   private hourBegins() {
     this.refresh();
+    if (this.isOpen) this.Op_QueryInfo();
     this.updateDoubleTip(this.luck.some(isSpecial));
   }
   private newDay() {

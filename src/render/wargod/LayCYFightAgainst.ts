@@ -32,7 +32,7 @@ export class LayCYFightAgainst extends TipsCmn<Views['warGodMatches']> {
     super(view('warGodMatches'));
   }
   protected override takes(): Takes {
-    return { '31.112': this.came, '31.109': () => this.isOpen && this.load() };
+    return { '31.112': this.came, '31.107': this.load, '31.109': this.load };
   }
 
   /** Opens with the newest round that was drawn: before a selection, that is the last final. */
