@@ -18,13 +18,13 @@ async function say(text: string) {
   await tap('btnSend');
 }
 
-test('a comment is shown as typed, and restored to the input if sending fails', async () => {
+test('a comment is shown as typed, but in one line, and restored to the input if sending fails', async () => {
   const ann = await play({ level: 60 });
   await open();
   await say('一'.repeat(21));
   expect(said()).toContain('评论不能超过20个字');
-  await say('<b>好</b>&amp;');
-  await until(() => lines()[0] === '<b>好</b>&amp;');
+  await say('<b>好</b>\n&amp;');
+  await until(() => lines()[0] === '<b>好</b> &amp;');
   expect(box.uiView!.inputWords.text).toBe('');
 
   expect(box.uiView!.listComment.array[0]).toMatchObject({ name: role(ann).name });
