@@ -42,8 +42,9 @@ export default (
     </list>
     <Nothing kind="books" of="listSkill" text="还没有学会心得，成就会教你" y={230} />
     <MoreBelow y={738} />
-    <JadeButton var="btnTaskMap" label="心得书" x={30} y={774} width={190} height={76} />
-    <JadeButton var="btnRemove" label="卸下" x={232} y={774} width={190} height={76} />
+    <JadeButton var="btnTaskMap" label="心得书" x={30} y={774} width={250} height={76} />
+    {/* Between the places of the page below, where a second tap doesn't reach it. */}
+    <JadeButton var="btnRemove" label="卸下" x={292} y={774} width={130} height={76} />
     <GoldButton var="btnSet" label="装配" x={434} y={770} width={226} height={82} />
   </view>
 );

@@ -47,8 +47,8 @@ export default (
           <GoldButton var="btnTakeOn" label="佩戴" x={INNER - HALF.width} y={90} {...HALF} />
         </box>
         <box var="btn2" width={INNER} height={176} mouseThrough>
-          <JadeButton var="btnTakeOff" label="卸下" {...HALF} />
-          <JadeButton var="btnChange" label="替换" x={INNER - HALF.width} {...HALF} />
+          <JadeButton var="btnTakeOff" label="卸下" width={140} height={76} />
+          <JadeButton var="btnChange" label="替换" x={152} width={INNER - 152} height={76} />
           <GoldButton var="btnDevour2" label="吞噬" y={90} width={INNER} height={86} />
         </box>
         <box var="btn3" width={INNER} height={176} mouseThrough>
