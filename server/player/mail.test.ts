@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#utils/seconds';
 import { enter, skipDays, start } from '../testClient';
-import { sendMail } from './mail';
+import { letterBox, sendMail } from './mail';
 
 test('attachments are kept for a month after the next login', async () => {
   const server = await start();
@@ -29,4 +29,16 @@ test('attachments are kept for a month after the next login', async () => {
   // A further login doesn't extend it.
   world.switches.ahead += 31 * DAY;
   expect(await titles()).not.toContain('第一名');
+});
+
+test('others can fill a letter box only so far, and goods stay in it', async () => {
+  const server = await start();
+  const { player } = await enter(server, 'Ann');
+  server.world.run(() => {
+    sendMail(player, { title: '第一名', text: '奖励', goods: '2_100' });
+    for (let title = 0; title < 400; title++) sendMail(player, { title: `${title}`, text: '' });
+  });
+  const titles = letterBox(player).all.map(({ szTitle }) => szTitle);
+  expect(titles.filter((title) => /^\d/.test(title))).toHaveLength(300);
+  expect(titles).toEqual(expect.arrayContaining(['第一名', '399']));
 });

@@ -23,6 +23,8 @@ const EVERYWHERE = 3;
 
 const POST_OFFICE = '仙城驿站';
 const KEPT_DAYS = 30;
+/** Maximum number of letters without goods: others can cause any number, for example in a guild. */
+const MAX_WITHOUT_GOODS = 300;
 /** Paid goods are kept longer. */
 export const YEAR = 365;
 
@@ -67,6 +69,8 @@ export function sendMail(player: Player, letter: Letter) {
     tSendTime: player.world.now,
     keepDay: days,
   });
+  const empty = own.all.filter(({ stItems }) => !stItems.length);
+  if (empty.length > MAX_WITHOUT_GOODS) own.all.splice(own.all.indexOf(empty[0]!), 1);
 }
 
 /**
