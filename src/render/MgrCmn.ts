@@ -372,7 +372,10 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
   /** Also closes the page's windows and questions, which would still offer what has expired. */
   private closeWithAll() {
     if (this.opened) StageMgr.GetMe().closeOffers();
+    const { father, isOpening } = this;
     this.TurnOff();
+    // The frame of a page that was still loading would stay empty.
+    if (father && isOpening && ![...father.sons].some(({ opened }) => opened)) father.TurnOff();
   }
 
   /** Keeps the manager open as long as any requester wants it. */

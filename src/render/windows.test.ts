@@ -257,6 +257,21 @@ describe('a page in a frame', () => {
     expect([frame.isOpen, pages[1]!.isOpen]).toEqual([false, false]);
   });
 
+  test('closes the frame if its day ends while it loads, unless that shows another page', () => {
+    const { frame, pages } = frameWithPages();
+    const [other, page] = pages as [Panel, Panel & { dayEnds(): void }];
+    other.TurnOn('bar');
+    wait(100);
+    page.TurnOn('bar');
+    page.dayEnds();
+    other.TurnOff('bar');
+    page.dayEnds();
+    expect(frame.isOpen).toBe(true);
+    page.TurnOn('bar');
+    page.dayEnds();
+    expect(frame.isOpen).toBe(false);
+  });
+
   test('keeps the previous picture until it is ready, but not for long', () => {
     const [page, lost] = frameWithPages().pages as [Panel, Panel];
     const draw = vi.spyOn(stage as any, 'draw');
