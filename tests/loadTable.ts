@@ -1,5 +1,6 @@
 import { type Cells, type Key, keyOf, packBundle } from '#logic/tables/bundle';
 import type { TableName } from '#logic/tables/CmnTable';
+import { TableBase } from '#logic/tables/TableBase';
 import { TableParser } from '#logic/tables/TableParser';
 
 /**
@@ -14,4 +15,6 @@ export function loadTable(name: TableName, ...lines: string[]) {
     rows.set(key, [...(rows.get(key) ?? []), cells]);
   }
   new TableParser().parse(packBundle([{ name, titles, rows }]));
+  // Earlier tests may have read the same rows.
+  for (const key of rows.keys()) TableBase.m_decodeRecObj.get(name)?.delete(key);
 }
