@@ -11,7 +11,7 @@ import { powerOf } from '../../../server/player/lineUps';
 import { seeGains } from '../../../tests/gains';
 import { forgetPayments } from '../../../tests/payment';
 import { play } from '../../../tests/play';
-import { find, said, tap, textsOn, until } from '../../../tests/player';
+import { find, read, said, tap, textsOn, until } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { MonthCardGet } from '../welfare/MonthCardGet';
@@ -64,8 +64,7 @@ test('only VIPs can fight the toad, whose limits are separate from other bosses'
   const ann = await playStrong({ goods: '2_1000' });
   const { s_VBoss: page, s_VBossField: field } = GlobalRef;
   page.TurnOn();
-  await tap('vipboss/btnChlg');
-  await until(() => said().includes('贵宾等级'));
+  expect(await read('vipboss/btnChlg')).toBe('VIP1可挑战');
   await until(() => EconomySrv.rechargeGoods(1));
   await tap('btnConfirm');
   await until(() => GlobalData.VipLev === 1);
