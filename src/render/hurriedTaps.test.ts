@@ -4,6 +4,9 @@ import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FriendList } from '#logic/entity/friends';
+import { HuntState } from '#logic/entity/warGod';
+import type { Player } from '../../server/feature';
+import { drawRivals } from '../../server/features/arena/fights';
 import { circle } from '../../server/features/friends';
 import { countOf } from '../../server/goods';
 import { sendMail } from '../../server/player/mail';
@@ -11,24 +14,28 @@ import { residentsOf } from '../../server/residents';
 import { seeList } from '../../tests/gains';
 import { onRequest } from '../../tests/intercept';
 import { answered, play, upToDate } from '../../tests/play';
-import { find, placeOf, tap, tapAfter, tapAt, until, wait } from '../../tests/player';
+import { find, placeOf, tap, tapAfter, tapAt, textsOn, until, wait } from '../../tests/player';
 import { PanelClanList } from './clan/PanelClanList';
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
 import { LayMailDetail } from './mail/LayMailDetail';
 import { LayHeroSummon } from './summon/LayHeroSummon';
+import { LayCYBoss } from './wargod/LayCYBoss';
 
 /** Copper, ingots, experience for fates, and scrolls for skills. */
 const PURSE = '1_50000000|2_50000|12_50000|480011_100';
 const ORDER = 207012;
 const HERO = 100110;
 const SLIDE_MS = 300;
+/** At the edge of a page. */
+const EMPTY = { x: 745, y: 660 };
 
 const shop = () => GlobalRef.s_SMShop;
 const orders = () => GlobalRef.s_RandYuanZheng;
 const fates = () => GlobalRef.s_LieMing;
 const library = () => TuShuGuan.getMe();
+const arena = () => GlobalRef.s_RaceMgr;
 const guilds = () => GlobalRef.s_ClanMgr;
 const isPaid = (button: string) => find(button)?.isFree === false;
 
@@ -235,6 +242,42 @@ test('a tap at the moment in which the list of guilds changes hits none of them'
   tapAfter(1500, at);
   await until(() => applications === 1);
 });
+
+test.each<[string, page: () => MgrCmn, button: string, change: (ann: Player) => unknown]>([
+  [
+    'the choice of opponents',
+    arena,
+    'listChaPlayer/gold',
+    (ann) => ann.world.run(() => drawRivals(ann)),
+  ],
+  [
+    "a boss's phase",
+    () => LayCYBoss.getMe(),
+    'btnChlg',
+    (ann) => ann.send('2.106', { cylev: 1, cyfightstate: HuntState.hunt }),
+  ],
+])(
+  'a tap at the moment in which %s changes on an open page starts no fight',
+  async (_, page, button, change) => {
+    const ann = await play({ level: 60, day: 8 });
+    page().TurnOn();
+    const at = await placeOf(button);
+    await answered();
+    tapAfter(2000, EMPTY);
+    const texts = () => textsOn(page().uiView!).join();
+    const before = texts();
+    change(ann);
+    await until(() => texts() !== before);
+    const clicked = vi.fn();
+    stage.on('click', clicked, clicked);
+    const heard = [100, 1500].map((ms) => {
+      tapAfter(ms, at);
+      return clicked.mock.calls.length;
+    });
+    stage.offAll(clicked);
+    expect(heard).toEqual([0, 1]);
+  },
+);
 
 test.each([
   ['a letter is claimed', () => GlobalRef.s_MainMgr, 'btnGet', '8.5', '8.1'],

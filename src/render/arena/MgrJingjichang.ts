@@ -35,6 +35,7 @@ import { TipBuyItm } from '../mall/TipBuyItm';
 import { LayObserv, residentOf } from '../people/LayObserv';
 import { RequestLock } from '../RequestLock';
 import type { Challenged } from '../runtime/JJC/RTJJCRItm';
+import { nowActsOn } from '../runtime/nowActsOn';
 import type { Chest } from '../runtime/runtime/ChestBar';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
@@ -238,6 +239,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
     lay.listRwd.dataSource = { points: fights, chests: this.chests };
     const rivals = this.info.targets.map(targetOf).sort((a, b) => a.fightscore - b.fightscore);
     lay.listChaPlayer.array = rivals.map((one, at) => this.stoneOf(one, at));
+    nowActsOn(lay.listChaPlayer, ...rivals.map(({ onlyid, botid }) => onlyid || botid));
   }
   /** At the end of a season the next one begins. */
   private drawTime(left: number, text: string) {

@@ -88,9 +88,17 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     if (!own.length) return;
     const before = this.bosses;
     this.state.replace(own);
+    this.followChosen(before);
     if (!this.isOpen) return;
     if (standing(before) === standing(this.bosses)) this.draw();
     else this.showBosses();
+  }
+  /** A fallen boss may return as another one, which then stays selected in its place. */
+  private followChosen(before: readonly pbBossData[]) {
+    const has = (all: readonly pbBossData[], index: number) =>
+      all.some(({ bossindex }) => bossindex === index);
+    if (!this.chosen || has(this.bosses, this.chosen)) return;
+    this.chosen = this.bosses.find(({ bossindex }) => !has(before, bossindex))?.bossindex ?? 0;
   }
   private get bosses(): pbBossData[] {
     return [...this.state.all].sort((a, b) => a.bossindex - b.bossindex);

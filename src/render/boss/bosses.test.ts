@@ -5,13 +5,14 @@ import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { read, said, tap, until } from '../../../tests/player';
+import { read, said, tap, until, wait } from '../../../tests/player';
 import { playStrong } from '../../../tests/strong';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
 const INGOTS = 2;
 const PILL = 480001;
 const SPOILS = 430037;
+const POLL_MS = 10_000;
 
 test('a personal boss can be beaten once, in a fight or for ingots', async () => {
   const ann = await playStrong({ goods: '2_1000' });
@@ -84,7 +85,7 @@ test('a world boss keeps its damage until it falls', async () => {
   await until(() => said().includes('他倒下了'));
 });
 
-test('a boss that came back as another one while the page was closed takes its place', async () => {
+test('a boss that comes back as another one takes its place', async () => {
   const ann = await play({ level: 100, day: 30 });
   const { s_WBoss: page } = GlobalRef;
   const bosses = () => bossesForAll(ann.world).all;
@@ -98,6 +99,12 @@ test('a boss that came back as another one while the page was closed takes its p
   bosses()[0]!.index += 3;
   page.TurnOn();
   await shows('相柳 九婴 饕餮');
+  // The one who takes the place of the chosen boss is chosen, not the next one.
+  await tap('shijieboss/listBoss/九婴');
+  bosses()[2]!.index += 3;
+  wait(POLL_MS);
+  await shows('相柳 饕餮 九婴');
+  expect(await read('shijieboss/labName')).toBe('夜啼九婴');
   await tap('shijieboss/btnChlg');
   await until(() => bosses().some(({ hurt }) => hurt.some(({ id }) => id === ann.id)));
 });

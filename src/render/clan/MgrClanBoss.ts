@@ -29,6 +29,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { largePortrait } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { LayTipCost } from '../msgBox/LayTipCost';
+import { nowActsOn } from '../runtime/nowActsOn';
 import { topDamage } from '../runtime/topDamage';
 import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
@@ -224,6 +225,7 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     const { daily: used = 0, buy: bought = 0 } = this.m_Data ?? {};
     lay.boxTries.setTries({ used, bought }, bossTries(), handler(this, this.buyTry));
     lay.btnChlg.disabled = lay.btnAuto.disabled = !isNow || !this.left;
+    nowActsOn(lay.btnChlg, this.index);
     lay.imgTip.visible = isNow && this.left > 0;
     this.drawCheer();
   }

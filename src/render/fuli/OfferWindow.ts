@@ -12,6 +12,7 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { TipsOptbox } from '../activity/TipsOptbox';
 import { MgrCmn } from '../MgrCmn';
+import { nowActsOn } from '../runtime/nowActsOn';
 
 export interface Offer {
   /** Row of `recharge_cp` to pay for. */
@@ -41,8 +42,6 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
 
   private readonly clock = new TimerOfSvr(TimerCountType.CTT_Down);
   private shown: OfferGroup[] = [];
-  /** The goods that the button buys. */
-  private drawn = 0;
 
   constructor(
     private readonly title: string,
@@ -113,8 +112,7 @@ export abstract class OfferWindow extends MgrCmn<Views['offer']> {
     const { listrwds, labPercent, labDesc, btnbuy, btnChoose } = this.uiView!;
     const { things, ratio, words, ends, goods, choice } = chosen;
     // The next offer takes the place of an expired one.
-    if (goods !== this.drawn) btnbuy.ignoreEarlyClicks();
-    this.drawn = goods;
+    nowActsOn(btnbuy, goods);
     listrwds.array = things;
     labPercent.text = `${ratio}%`;
     labDesc.text = words;

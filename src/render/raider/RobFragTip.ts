@@ -10,6 +10,7 @@ import { SECOND } from '#utils/ms';
 import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { nowActsOn } from '../runtime/nowActsOn';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/SharedWindow';
@@ -50,7 +51,9 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
     const { pieceid, targetinfos } = this.m_Data!;
     this.uiView!.labTitle.text = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
     fitRows(this.uiView!, { rows: targetinfos.length, each: 124, around: 296, maxHeight: 900 });
-    this.uiView!.listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
+    const { listTar } = this.uiView!;
+    listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
+    nowActsOn(listTar, ...targetinfos.map((one) => one.robotid || one.targetonlyid));
     this.DrawBase();
   }
   private rowOf(piece: number, target: pbRTMatchTarget) {

@@ -19,6 +19,7 @@ import { offerToSkip } from '../battle/skipTick';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
+import { nowActsOn } from '../runtime/nowActsOn';
 import { topDamage } from '../runtime/topDamage';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -175,6 +176,7 @@ export class RewardBossUIMgr extends MgrCmn<Views['xuanshangboss']> {
     lay.listDmg.array = topDamage(best);
     const boss = (this.hasMsg ? hunt.boss : hunt.next) ?? hunt.boss;
     if (!boss) return;
+    nowActsOn(lay.btnChlg, boss.id);
     lay.boxModel.skin = largePortraitOf(boss.model);
     lay.labName.text = boss.name;
     lay.barHP.value = isOpen ? hunt.life / boss.maxhp : 1;

@@ -25,6 +25,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { largePortraitOf } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
 import { RequestLock } from '../RequestLock';
+import { nowActsOn } from '../runtime/nowActsOn';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
 import { LayCYRecords } from './LayCYRecords';
@@ -147,6 +148,8 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
     lay.boxTries.setTries(this.tried, bossTries(isHunt));
     lay.btnChlg.label = isMyTurn ? '真打' : isHunt ? '追击' : '试招';
     lay.btnChlg.disabled = !this.canFight;
+    // The war god has only one real fight.
+    nowActsOn(lay.btnChlg, lay.btnChlg.label);
     this.timer.StartRun(Math.max(0, (this.now?.limitendtime ?? 0) * SECOND - serverNow()));
   }
   /** The next phase is announced by the server. */

@@ -2,6 +2,7 @@
 
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { type Taps, type Views, view } from '#views';
+import { nowActsOn } from '../runtime/nowActsOn';
 import type { Seen } from '../runtime/runtime/PlayerHead';
 import type { Honoured } from '../runtime/runtime/PodiumPlace';
 import { SharedWindow } from './SharedWindow';
@@ -63,6 +64,7 @@ export abstract class BestThreeWindow<Data = unknown> extends SharedWindow<
       lay[`head${place}`].dataSource = worshipped?.person ?? null;
       lay[`labTimes${place}`].text = worshipped ? String(worshipped.times) : '';
       lay[`imgTimes${place}`].visible = !!worshipped;
+      nowActsOn(lay[`btnWorship${place}`], worshipped?.name);
       lay[`btnWorship${place}`].visible = this.isChoice;
       lay[`btnWorship${place}`].label = worshipped?.isDone ? DONE : TODO;
       lay[`btnWorship${place}`].disabled = !canWorship;
