@@ -24,6 +24,9 @@ const PARTS = 480035;
 const COMPANY = 0;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
 
+/** Not repeated on a flaky network: refused players are led back to the page, and begin again there. */
+const choose = async (blessing: string) => tapAt(await placeOf(blessing));
+
 /** Starts a run; `cut` lists messages before which the connection is lost. */
 async function begin(cut: string[] = []) {
   const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
@@ -36,8 +39,7 @@ async function begin(cut: string[] = []) {
   await tap('btnSave');
   await until(() => LayChooseBuf.getMe().isOpen);
   ann.world.switches.cut = cut;
-  // Refused players are no longer asked: they begin again on the page.
-  tapAt(await placeOf('btnChoose'));
+  await choose('btnChoose');
   await until(() => !cut.length || TipReLinkNew.getMe().isOpen, 500);
   ann.world.switches.cut = [];
   await until(() => field.combating && LayRewardsBuf.getMe().isOpen, 500);
@@ -84,7 +86,7 @@ test('a blessing must be chosen, and players who leave the field resume the run 
   windows.CloseFloats();
   windows.closeWindows();
   expect(blessings.isOpen).toBe(true);
-  await tap('btnChoose:1');
+  await choose('btnChoose:1');
   await until(() => field.combating, 500);
 
   GlobalRef.s_FunEntry.Change2Home();
