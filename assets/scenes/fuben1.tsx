@@ -54,7 +54,16 @@ const Difficulty = () => (
 export default (
   <Page
     scene={
-      <Scene var="imgAdptBg" titleVar="labName" edge={367}>
+      <Scene
+        var="imgAdptBg"
+        titleVar="labName"
+        edge={367}
+        atRight={
+          <Medals side="right">
+            <Medal var="btnIntro" sign="rules" text="规则" />
+          </Medals>
+        }
+      >
         <box x={30} y={236} width={270} height={48}>
           <Dark width={270} height={48} />
           <html
@@ -67,9 +76,6 @@ export default (
             bold
           />
         </box>
-        <Medals side="right">
-          <Medal var="btnIntro" sign="rules" text="规则" />
-        </Medals>
       </Scene>
     }
     onBar={<ListedBar />}
