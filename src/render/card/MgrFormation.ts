@@ -205,7 +205,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
   protected kept({ dwRet }: OperResult) {
     if (!isSaved(dwRet)) return;
-    TipMsg.message(IS_SAVED);
+    if (dwRet === SAVED) TipMsg.message(IS_SAVED);
     this.TurnOff();
   }
 
