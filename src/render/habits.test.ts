@@ -79,12 +79,12 @@ test.each<[string, page: number, place: string, button: string, has: () => unkno
   expect(has()).toBeTruthy();
 });
 
-test('卸下 has the same place for pieces that allow more or less', async () => {
-  await play({ level: 60, goods: '300101_1|300201_1' });
+test('卸下 has the same place for pieces with more or fewer buttons and texts', async () => {
+  await play({ level: 60, goods: '300701_1|300101_1' });
   panel().OpenCardTab(0, 3);
   await tap('boxEquip0');
   const places: Point[] = [];
-  for (const name of ['寒铁剑', '翠竹剑']) {
+  for (const name of ['太初剑', '翠竹剑']) {
     await tap('wear:1');
     await tap('boxEquip0');
     await until(() => find('daojutips8') && find(name));
