@@ -51,9 +51,12 @@ const DIMMED = '#8a8096';
 const LOCK_MS = 500;
 const BUTTONS_MS = 200;
 
-/** Button positions, side by side and alone. */
-const BESIDE = 75;
-const ALONE = 250;
+/**
+ * Positions of the button that closes the cards: beside the one that summons again or, without it,
+ * below its place, so that players don't get used to tapping there.
+ */
+const BESIDE = { x: 75, y: 64 };
+const ALONE = { x: 250, y: 154 };
 
 export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private m_skip = false;
@@ -270,7 +273,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     btnSure.continues = isTen ? GlobalRef.s_SummonMgr.View?.btn10 : btnSure;
     btnSwap.visible = !!showSwap;
     btnClose.visible = !showSwap;
-    btnClose.x = btnSure.visible ? BESIDE : ALONE;
+    Object.assign(btnClose, btnSure.visible ? BESIDE : ALONE);
     const isFreeTen = GlobalRef.s_FreeSumonMgr.isOpen;
     boxCost.visible = !this.m_Hide && !isThousandSummon && !!kind && type !== POINTS && !isFreeTen;
     if (!boxCost.visible) return;
