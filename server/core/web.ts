@@ -28,7 +28,8 @@ export function answerWeb(
   const answer = web.get(name) ?? (isFromHere(request) ? localWeb.get(name) : undefined);
   if (!answer) return false;
   const setCookie = (name: string, value: string) => {
-    const limits = `Max-Age=${COOKIE_LIFETIME}; HttpOnly; SameSite=Strict`;
+    // With `Strict`, a link elsewhere would arrive without the cookie, and could replace it.
+    const limits = `Max-Age=${COOKIE_LIFETIME}; HttpOnly; SameSite=Lax`;
     response.setHeader('set-cookie', `${name}=${encodeURIComponent(value)}; ${limits}`);
   };
   const run = async () => {
