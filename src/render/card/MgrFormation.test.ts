@@ -11,7 +11,7 @@ import { heroes, heroOf } from '../../../server/player/heroes';
 import { placedIn, waitingIn } from '../../../server/player/lineUps';
 import { onRequest } from '../../../tests/intercept';
 import { answered, play } from '../../../tests/play';
-import { said, tap, until, wait } from '../../../tests/player';
+import { find, said, tap, until, wait } from '../../../tests/player';
 import type { MgrFormation } from './MgrFormation';
 
 /**
@@ -248,6 +248,23 @@ describe('saving', () => {
     expect(standing()).toBe('2@0 1@3 3@4');
     await until(() => standing() === '2@0 1@3 4@4');
     switches.slow = 0;
+  });
+
+  test('closes the question whether to save as soon as that has been done', async () => {
+    let save: (() => void) | undefined;
+    onRequest((_player, { code }, answer) => {
+      if (code === '7.2') save = answer;
+      else answer();
+    });
+    editor.Add(hero(3));
+    await tap('yingxiongbuzhen/btnClose');
+    await tap('btnConfirm');
+    await until(() => save);
+    await tap('yingxiongbuzhen/btnClose');
+    await until(() => find('btnConfirm'));
+    ann.world.run(save!);
+    await until(() => !editor.isOpen);
+    expect([find('btnConfirm'), onServer()]).toEqual([undefined, '2@0 1@3 3@4']);
   });
 
   test('starts the fight for which the editor was opened; closing it only offers to save', async () => {

@@ -78,6 +78,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   protected m_IsFightOrSave = false;
   /** Whether the player has just ticked the box that applies the line-up to all others. */
   private hasTicked = false;
+  /** Asks whether to save the changes. */
+  private question: TipBox | undefined;
 
   constructor(uiClass = view('yingxiongbuzhen')) {
     super(uiClass, false);
@@ -197,7 +199,8 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     const { isTouched, isChanged } = this.draft;
     if (!isTouched || !isChanged) return super.click2Close();
     const leave = handler(this, this.TurnOff);
-    TipBox.STip(SAVE_CHANGES, handler(this, this.keep), leave, '', SAVE, false, DROP);
+    const save = handler(this, this.keep);
+    this.question = TipBox.STip(SAVE_CHANGES, save, leave, '', SAVE, false, DROP);
   }
   /** Saves the line-up and closes the editor, without the fight for which it was opened. */
   protected keep() {
@@ -489,13 +492,15 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   }
   /**
    * Returns a callback for saving. If the editor has been reopened by the time of the answer, it
-   * doesn't start anything, such as a fight.
+   * doesn't start anything, such as a fight. Otherwise a player who has tapped to close meanwhile
+   * needn't say whether to save.
    */
   protected inThisOpening(saved: (answer: OperResult) => unknown) {
     const { turn } = this;
     return (answer: OperResult) => {
-      if (turn === this.turn) saved.call(this, answer);
-      else this.savedBefore(answer);
+      if (turn !== this.turn) return this.savedBefore(answer);
+      this.question?.TurnOff();
+      saved.call(this, answer);
     };
   }
   private answered(answer: OperResult) {
