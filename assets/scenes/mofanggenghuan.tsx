@@ -22,11 +22,11 @@ const Cube = ({ isWorn, ...props }: Elements['box'] & { isWorn?: boolean }) => (
     <LitRow isLit={isWorn} width={WIDTH} height={HEIGHT} />
     <CubePicture name="picture" x={isWorn ? 474 : 10} y={7} />
     <Text name="baseName" x={132} y={10} fontSize={27} bold />
-    <RichText name="skillDesc" x={132} y={46} width={284} leading={3} />
+    <RichText name="skillDesc" x={132} y={46} width={290} fontSize={22} leading={3} />
     {isWorn ? (
       <JadeButton name="btnOper1" label="卸下" x={10} y={24} width={108} height={74} />
     ) : (
-      <GoldButton name="btnOper" label="佩戴" x={424} y={24} width={152} height={74} />
+      <GoldButton name="btnOper" label="佩戴" x={432} y={24} width={144} height={74} />
     )}
   </box>
 );

@@ -9,9 +9,6 @@ import { writeBriefly } from '../../runtime/brief';
 import { CubeBox } from './CubeBox';
 import { nameOf } from './entry';
 
-/** The longest descriptions of our cubes just fit into one line. */
-const FONT_SIZE = 21;
-
 export class CubeChangeCell extends CubeBox {
   override created() {
     this.on('click', this, this.pressed);
@@ -23,7 +20,7 @@ export class CubeChangeCell extends CubeBox {
     this.fillChildren({ baseName: nameOf(entry) });
     const skill = entry.orderinfo && skillOfCube(entry.orderinfo);
     const text = this.getChildByName<HTMLDivElement>('skillDesc')!;
-    writeBriefly(text, skill?.effDesc ?? '', '#5c3b38', FONT_SIZE);
+    writeBriefly(text, skill?.effDesc ?? '', '#5c3b38', 22);
   }
 
   private pressed({ target }: PointerInput) {
