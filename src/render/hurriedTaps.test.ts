@@ -11,6 +11,7 @@ import { circle } from '../../server/features/friends';
 import { countOf } from '../../server/goods';
 import { sendMail } from '../../server/player/mail';
 import { residentsOf } from '../../server/residents';
+import { alter } from '../../tests/alter';
 import { seeList } from '../../tests/gains';
 import { onRequest } from '../../tests/intercept';
 import { answered, play, upToDate } from '../../tests/play';
@@ -221,28 +222,6 @@ test('the next request stays in its place when one is answered, until the list o
   expect(await placeOf('listApp/btnRefuse:1')).toEqual(first);
 });
 
-test('a tap at the moment in which the list of guilds changes hits none of them', async () => {
-  const ann = await play({ level: 60 });
-  guilds().TurnOn();
-  const at = await placeOf('btnApply:2');
-  await answered();
-  let applications = 0;
-  onRequest((_player, { code }, answer) => {
-    if (code === '6.6') applications++;
-    answer();
-  });
-  const { listGuild } = PanelClanList.getMe().uiView!;
-  const before = listGuild.array;
-  // Another guild has declined her application.
-  ann.send('6.1', { btType: 0 });
-  await until(() => listGuild.array !== before);
-  tapAfter(100, at);
-  await answered();
-  expect(applications).toBe(0);
-  tapAfter(1500, at);
-  await until(() => applications === 1);
-});
-
 test.each<[string, page: () => MgrCmn, button: string, change: (ann: Player) => unknown]>([
   [
     'the choice of opponents',
@@ -256,8 +235,18 @@ test.each<[string, page: () => MgrCmn, button: string, change: (ann: Player) => 
     'btnChlg',
     (ann) => ann.send('2.106', { cylev: 1, cyfightstate: HuntState.hunt }),
   ],
+  [
+    'the order of guilds',
+    () => PanelClanList.getMe(),
+    'btnApply:2',
+    (ann) => {
+      alter({ '6.5': ({ ClanMsg }) => ({ ClanMsg: [...ClanMsg!].reverse() }) });
+      // A guild has declined her application.
+      ann.send('6.1', { btType: 0 });
+    },
+  ],
 ])(
-  'a tap at the moment in which %s changes on an open page starts no fight',
+  'a tap at the moment in which %s changes on an open page hits nothing',
   async (_, page, button, change) => {
     const ann = await play({ level: 60, day: 8 });
     page().TurnOn();

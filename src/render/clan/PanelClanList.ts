@@ -11,6 +11,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type ListRow, type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
+import { nowActsOn } from '../runtime/nowActsOn';
 import { guildBanner } from '../runtime/runtime/guildBanner';
 import { BindLSTip } from '../scrollHints';
 import { LayCreateClan } from './LayCreateClan';
@@ -52,10 +53,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
   private list(guilds: readonly stClanSynopsisForApply[]) {
     this.isOutdated = false;
     this.guilds = guilds;
-    if (!this.isOpen) return;
-    this.draw();
-    // Others may have moved the guilds up or down.
-    this.uiView!.listGuild.ignoreEarlyClicks();
+    if (this.isOpen) this.draw();
   }
 
   override InitLay() {
@@ -95,6 +93,7 @@ export class PanelClanList extends MgrCmn<Views['guild']> {
     const { listGuild, labNoGuildTip1 } = this.uiView!;
     const guilds = this.guilds ?? [];
     listGuild.array = guilds.map((guild) => this.rowOf(guild));
+    nowActsOn(listGuild, ...guilds.map(({ ClanInfo }) => ClanInfo!.clanID));
     labNoGuildTip1.visible = this.guilds?.length === 0;
   }
 
