@@ -121,7 +121,7 @@ export default (
       of="listItems"
       y={620}
       textVar="labNone"
-      text="这里还空着，去外面走走吧。"
+      text=""
       button={{ var: 'btnSource', label: '前往' }}
     />
 

@@ -52,7 +52,7 @@ export default (
       of="listItemsVault"
       top={316}
       bottom={620}
-      text="仓库还空着，点背包里的东西存进来。"
+      text="仓库还空着，点背包里的东西存进来"
     />
     <MoreBelow var="imgArrowVault" bottom={606} />
     <Heading text="背包" noteVar="labCountPack" x={24} bottom={560} />

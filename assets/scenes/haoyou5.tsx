@@ -34,7 +34,7 @@ export default (
         <JadeButton name="btnOper" label="加好友" x={468} y={14} width={156} height={64} />
       </PersonRow>
     </list>
-    <Nothing kind="friends" var="labNoRecTip" text="没有找到合适的人。" y={340} />
+    <Nothing kind="friends" var="labNoRecTip" text="没有找到合适的人" y={340} />
     <SoleButton var="btnAddAllRec" label="全部添加" />
     <CloseButton right={-24} y={4} width={72} height={72} />
   </view>

@@ -16,7 +16,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { withGone } from '../runtime/goneRows';
+import { dropGone, withGone } from '../runtime/goneRows';
 import { RTNav } from '../runtime/runtime/RTNav';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
@@ -98,8 +98,9 @@ export class MgrStall extends MgrCmn<Views['JiaoYiSuo4']> {
   private draw() {
     if (!this.isOpen) return;
     const { listRwd, imgnull } = this.uiView!;
-    const rows = withGone(listRwd, this.lots, ({ itemoid }) => itemoid);
-    listRwd.array = this.lots.length ? rows : [];
+    // After the last one has gone, the placeholder leads to the next.
+    if (!this.lots.length) dropGone(listRwd);
+    listRwd.array = withGone(listRwd, this.lots, ({ itemoid }) => itemoid);
     imgnull.visible = !this.lots.length;
   }
 
