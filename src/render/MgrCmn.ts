@@ -11,6 +11,7 @@ import {
   create,
   type Handler,
   handler,
+  loader,
   mainTimer,
   type Node,
   stage,
@@ -41,14 +42,15 @@ import { Logger } from '#utils/log/Logger';
 import type { TapsOn } from '#views';
 import { isMarkedFree } from './free';
 import { ImgApe } from './ImgApe';
+import { isAnswerDue } from './RequestLock';
 import { StageMgr } from './StageMgr';
 import { TipMsg } from './tips/TipMsg';
 
 /** Time per frame for `workAhead`, in ms. */
 const FRAME_BUDGET_MS = 10;
 /**
- * How long the previous picture stays for pictures that were freed since the view was last shown,
- * in ms. They are mostly in the browser's cache.
+ * How long the previous picture stays for answers, and for pictures that were freed since the view
+ * was last shown, in ms. These are mostly in the browser's cache.
  */
 const RETURN_MS = 500;
 /** How long a frame that is ready waits for its page, in ms. */
@@ -503,7 +505,14 @@ export class MgrCmn<V extends View = View> implements IEventMsgNotice {
         mainTimer.once(PAGE_TIMEOUT_MS, this, this.showWithoutPage);
       page.prepare(handler(this, this.pageLoaded, [page]));
     } else if (StageMgr.GetMe().isTooLate(this.uiView!, this)) this.TurnOff();
-    else this.show();
+    else this.showFirst();
+  }
+  /** The first time, most panels are empty until their requests have been answered. */
+  private showFirst() {
+    const { frame } = mainTimer;
+    this.show();
+    const isComplete = () => !isAnswerDue(frame) && !loader.isBusy;
+    if (isAnswerDue(frame)) stage.stayUntil(isComplete, RETURN_MS);
   }
   private pageLoaded(page: MgrCmn) {
     // The frame may show another page, or none.
