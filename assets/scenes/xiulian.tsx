@@ -18,7 +18,7 @@ import {
 
 const EDGE = 800;
 /** Where she stands: the paper hides her from the hips down. */
-const FEET = 1020;
+const FEET = 1040;
 /**
  * So far from the middle, between the news and the medals: a staff in her hand keeps clear of
  * these.
@@ -107,7 +107,7 @@ export default (
           <Medal var="imgRight" sign="sweets" text="喜好" />
         </Medals>
 
-        <box var="boxspe" x={12} y={488} width={226} height={60}>
+        <box var="boxspe" x={12} bottom={252} width={226} height={60}>
           <image var="imgdi" skin="ui/baseImg/cost.png" width={226} height={60} />
           <image
             var="imgspe"
@@ -130,8 +130,15 @@ export default (
           />
           <GoldText name="desc" x={92} width={130} height={60} valign="middle" fontSize={22} />
         </box>
-        <image skin="ui/baseImg/shade.png" x={6} y={552} width={212} height={184} alpha={0.75} />
-        <list var="vBox" x={12} y={556} width={200} height={176} repeatX={1} spaceY={12}>
+        <image
+          skin="ui/baseImg/shade.png"
+          x={6}
+          bottom={64}
+          width={212}
+          height={184}
+          alpha={0.75}
+        />
+        <list var="vBox" x={12} bottom={68} width={200} height={176} repeatX={1} spaceY={12}>
           <Given />
         </list>
         <Bubble var="labdesc" tail="down" x={120} y={150} width={222} />
