@@ -9,7 +9,7 @@ import { shop } from '../../server/features/mall/mysticShop';
 import { orders } from '../../server/features/orders';
 import { seeList } from '../../tests/gains';
 import { play } from '../../tests/play';
-import { find, said, tap, until, wait } from '../../tests/player';
+import { find, said, tap, textsOn, until, wait } from '../../tests/player';
 import { spending } from '../../tests/spending';
 import { itIs, timeStops } from '../../tests/steady';
 import { LayGotLimitCards } from './item/LayGotLimitCards';
@@ -99,4 +99,17 @@ test('marked offers of a new day are bought as soon as that is possible', async 
   const { id } = shop(ann).offers[0]!;
   itIs('2026-07-26 00:00');
   await until(() => shop(ann).offers[0]!.id !== id && areBought());
+});
+
+test('open leaderboards show what the new day has changed', async () => {
+  itIs('2026-07-27 23:50');
+  await play({ level: 60, day: 3 });
+  const { s_RankEntry: wall, s_RankMgr: page } = GlobalRef;
+  const shown = () => [wall.uiView!.listBoard, page.uiView!.listRank].map((list) => textsOn(list));
+  wall.TurnOn();
+  await tap('listBoard/战力榜');
+  await until(() => page.isOpen && page.uiView!.listRank.array.length);
+  const before = shown();
+  itIs('2026-07-28 00:00');
+  await until(() => shown().every((texts, at) => `${texts}` !== `${before[at]}`));
 });

@@ -29,7 +29,13 @@ export abstract class BoardPage<V extends View> extends MgrCmn<V> {
       '16.2': (ranking) => this.keep(ranking._type, placedIn(ranking)),
       '16.10': (ranking) => this.keep(ARENA, placedInArena(ranking)),
       '16.25': ({ rankinfo }) => rankinfo && this.keep(TOWER, placedInTower(rankinfo.infos)),
+      '28.29': this.dayBegins,
     };
+  }
+
+  /** Others have grown overnight. */
+  private dayBegins() {
+    if (this.isOpen) this.resendRequests();
   }
 
   /** Rankings not shown here belong to other features. */
