@@ -66,9 +66,6 @@ export abstract class BoardGame<V extends BoardView> extends MgrSingleActBase<V>
 
   // ---- open and close ---------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return this.isStillOn();
-  }
   override Opened() {
     preloadGrandLight();
     GlobalRef.s_Sound.preload(ESoundNames.ESoundNames_Wheel);

@@ -59,6 +59,9 @@ export abstract class MgrSingleActBase<V extends View = View> extends ManagerAct
     if (this.isOpen) this.DrawUI();
     this.ChkRD();
   }
+  override CanOpen(): boolean {
+    return this.isStillOn();
+  }
   override Opened() {
     this.DrawUI();
     this.requestDetails();

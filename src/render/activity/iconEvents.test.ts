@@ -8,7 +8,7 @@ import { countOf, give } from '../../../server/goods';
 import { addHero } from '../../../server/player/heroes';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, read, tap, until, wait } from '../../../tests/player';
+import { find, read, said, tap, until, wait } from '../../../tests/player';
 import { MonthCardGet } from '../welfare/MonthCardGet';
 
 const MEDALS = 51;
@@ -136,4 +136,9 @@ test('daily errands give medals, which add up until the event ends', async () =>
   await until(() => !page.isOpen);
   page.TurnOn();
   expect(await read('boxNext')).toContain('0/120');
+
+  ann.world.switches.ahead += 7 * DAY;
+  await until(() => !page.actIsOpen);
+  page.TurnOn();
+  expect([page.isComing, said()]).toEqual([false, expect.stringContaining('已结束')]);
 });

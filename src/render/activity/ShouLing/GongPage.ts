@@ -64,9 +64,6 @@ export abstract class GongPage<V extends View> extends MgrSingleActBase<V> {
   override openFromIcon() {
     GlobalRef.s_bossmain.TurnOn();
   }
-  override CanOpen(): boolean {
-    return this.isStillOn();
-  }
   /** Closes the window if the activity ends while it is open. */
   override renderTab() {
     super.renderTab();

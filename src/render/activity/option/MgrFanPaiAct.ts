@@ -45,9 +45,6 @@ export class MgrFanPaiAct extends MgrSingleActBase<Views['huodongzi14']> {
     return { ...super.takes(), '28.14': this.refresh, '28.15': this.refresh };
   }
 
-  override CanOpen(): boolean {
-    return this.isStillOn();
-  }
   /** 1 if the next card is turned over without a question about its price. */
   get IsTips(): number {
     return Number(this.board.isAgreed);

@@ -53,9 +53,6 @@ export abstract class JewelRace extends MgrSingleActBase<Views['jewelRace']> {
 
   // ---- window -----------------------------------------------------------------------------------
 
-  override CanOpen(): boolean {
-    return this.isStillOn();
-  }
   override InitLay() {
     const lay = this.uiView!;
     BindLSTip(lay.listRank, lay.imgNextRank);

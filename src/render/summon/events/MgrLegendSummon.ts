@@ -31,9 +31,6 @@ export class MgrLegendSummon extends MgrSingleActBase<Views['zhaohuan61']> {
     return [this.board];
   }
 
-  override CanOpen(): boolean {
-    return this.isStillOn();
-  }
   protected override get followed() {
     return this.board.followed;
   }
