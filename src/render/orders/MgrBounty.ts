@@ -150,11 +150,14 @@ export class MgrBounty extends MgrCmn<Views['Takeawayfood']> {
   }
   private drawDots() {
     const { imgTipNor, imgTipExt, imgTipAll, imgTipAllAct, imgTipSend } = this.uiView!;
+    const { btnGetAll, btnGetAllAct } = this.uiView!;
     const { infos = [], acinfos = [] } = this.m_Data ?? {};
     imgTipAll.visible = infos.some(this.isBack);
     imgTipSend.visible = this.isEnergyFull;
     imgTipNor.visible = imgTipAll.visible || imgTipSend.visible;
     imgTipExt.visible = imgTipAllAct.visible = acinfos.some(this.isBack);
+    btnGetAll.gray = !imgTipAll.visible;
+    btnGetAllAct.gray = !imgTipAllAct.visible;
   }
   /** Updates the dots when the next hero returns, even while the board is closed. */
   private scheduleDots() {
