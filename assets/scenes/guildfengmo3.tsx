@@ -19,7 +19,7 @@ export default (
         <JadeButton name="call" label="邀请" x={490} y={11} width={140} height={70} />
       </PersonRow>
     </list>
-    <Nothing of="listMass" text="公会里还没有别人" kind="friends" y={240} />
+    <Nothing of="listMass" text="公会里还没有别人" kind="friends" y={130} />
     <JadeButton var="btnInvite" label="喊全公会" x={40} bottom={30} width={270} height={82} />
     <GoldButton var="btnAll" label="全部邀请" x={340} bottom={28} width={310} height={86} />
   </view>

@@ -19,7 +19,7 @@ export default (
         <GoldButton name="btnHelp" x={478} y={9} width={150} height={74} />
       </PersonRow>
     </list>
-    <Nothing of="listSupportMe" text="没有空闲的帮手，先独自上路" kind="friends" y={200} />
+    <Nothing of="listSupportMe" text="没有空闲的帮手，先独自上路" kind="friends" y={130} />
     <MoreBelow bottom={118} />
     <JadeButton var="btnChoose" label="独自上路" centerX={0} bottom={30} width={320} height={84} />
   </view>

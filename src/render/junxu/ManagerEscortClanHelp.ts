@@ -12,15 +12,18 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
-import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows, SharedWindow } from '../windows/SharedWindow';
 
 const MIGHT = 100495;
 
-export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
+export class ManagerEscortClanHelp extends SharedWindow<
+  Views['junxu2'],
+  readonly simpleClanMember[]
+> {
   private members: readonly simpleClanMember[] = [];
 
   constructor() {
-    super(view('junxu2'), false);
+    super(view('junxu2'));
   }
   protected override takes() {
     return { '6.27': this.answered };
@@ -45,8 +48,12 @@ export class ManagerEscortClanHelp extends TipsCmn<Views['junxu2']> {
     super.Opened();
     this.send2svr('6.26');
   }
-  override Draw() {
-    this.uiView!.listSupportMe.array = this.members.map((member) => {
+  protected shown() {
+    return this.members;
+  }
+  protected fill(members: readonly simpleClanMember[]) {
+    fitRows(this.uiView!, { rows: members.length, each: 104, around: 212, maxHeight: 800 });
+    this.uiView!.listSupportMe.array = members.map((member) => {
       const { onlyId: id, headId, headframeId: frameId, cretlevel: level, inescortassit } = member;
       return {
         person: { dataSource: { id, headId, frameId, level } },

@@ -13,19 +13,22 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { type Taps, type Views, view } from '#views';
-import { TipsCmn } from '../../tips/TipsCmn';
+import { fitRows, SharedWindow } from '../../windows/SharedWindow';
 
 const SECONDS = 100930;
 const HERE = 100502;
 const MIGHT = 100303;
 const PAUSE = 60;
 
-export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
+export class TipsFmMember extends SharedWindow<
+  Views['guildfengmo3'],
+  readonly simpleClanMember[]
+> {
   private members: readonly simpleClanMember[] = [];
   private pause = 0;
 
   constructor() {
-    super(view('guildfengmo3'), false);
+    super(view('guildfengmo3'));
   }
   protected override takes(): Takes {
     return {
@@ -34,7 +37,7 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
         this.members = others.sort(
           (a, b) => Number(b.online) - Number(a.online) || b.power - a.power,
         );
-        this.refresh();
+        this.redraw();
       },
     };
   }
@@ -44,9 +47,6 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     super.Opened();
     this.send2svr('6.26');
   }
-  refresh() {
-    if (this.isOpen) this.Draw();
-  }
 
   /** Members who are online and haven't been invited today. */
   private get invitable(): simpleClanMember[] {
@@ -54,11 +54,15 @@ export class TipsFmMember extends TipsCmn<Views['guildfengmo3']> {
     return this.members.filter(({ online, onlyId }) => online && !inviteIds.includes(onlyId));
   }
 
-  override Draw() {
+  protected shown() {
+    return this.members;
+  }
+  protected fill(members: readonly simpleClanMember[]) {
     const { listMass, btnAll } = this.uiView!;
     const { invitable } = this;
+    fitRows(this.uiView!, { rows: members.length, each: 104, around: 212, maxHeight: 860 });
     btnAll.disabled = !invitable.length;
-    listMass.array = this.members.map((member) => {
+    listMass.array = members.map((member) => {
       const { onlyId: id, headId, headframeId: frameId, cretlevel: level, online } = member;
       const wasCalled = GlobalRef.s_fm.inviteIds.includes(id);
       return {
