@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { Resource } from '#enmu/item';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { CardUtils } from '#logic/entity/CardUtils';
 import { FREE_REFRESHES } from '#logic/entity/orders';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { EconomySrv } from '#utils/EconomySrv';
@@ -15,10 +16,12 @@ import { itIs, timeStops } from '../../tests/steady';
 import { LayGotLimitCards } from './item/LayGotLimitCards';
 import { markedOffers } from './mall/markedOffers';
 import { LayRechargeScrip } from './pay/LayRechargeScrip';
+import { LayHeroSummon } from './summon/LayHeroSummon';
 
 const NEW_DAY = '新的一天开始了';
 const TICKET = 207015;
 const SHARD = 430037;
+const HERO = 100105;
 const [VOUCHERS, FUND] = [72, 3902];
 
 test('questions close when the day ends, but not their pages', async () => {
@@ -60,6 +63,18 @@ test("a season's recruits aren't followed by others for the next hero", async ()
   itIs('2026-07-24 00:00');
   await until(() => !find('tishi5') && !list.isOpen);
   expect(spent()).toBe('');
+
+  // A list that still waits for the introduction of a hero opens without the button.
+  const introduction = LayHeroSummon.getMe();
+  introduction.open(CardUtils.getNewCard(HERO));
+  await until(() => introduction.isOpen);
+  list.OpenLay([{ itemid: TICKET }]);
+  const { CardID: hero } = GlobalRef.s_SummonLimit;
+  itIs('2026-07-31 00:00');
+  await until(() => GlobalRef.s_SummonLimit.CardID !== hero);
+  introduction.TurnOff();
+  await until(() => list.isOpen);
+  expect(list.uiView!.btnAgain.visible).toBe(false);
 });
 
 test('nobody pays in the first seconds of a day, before the page has changed', async () => {

@@ -16,8 +16,8 @@ import { type Taps, type Views, view } from '#views';
 import { GotItems } from './GotItems';
 
 /** Positions of the confirm button, beside another and alone. */
-const BESIDE = 226;
-const ALONE = 375;
+export const BESIDE = 226;
+export const ALONE = 375;
 
 export class LayGotItm extends GotItems<Views['gongxihuode2']> {
   protected override readonly hasButtons = true;

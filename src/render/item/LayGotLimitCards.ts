@@ -6,6 +6,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { TipMsg } from '../tips/TipMsg';
 import { GotItems } from './GotItems';
+import { ALONE, BESIDE } from './LayGotItm';
 
 const ONCE_MORE = 100264;
 const TEN_MORE = 100263;
@@ -13,6 +14,8 @@ const RECRUITED = 201136;
 
 export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
   protected override readonly hasButtons = true;
+  /** The featured hero when the items were recruited. */
+  private hero = 0;
 
   constructor() {
     super(view('gongxihuode5'));
@@ -25,10 +28,18 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
     return this.uiView!.boxEff;
   }
 
+  protected override showStored() {
+    this.hero = GlobalRef.s_SummonLimit.CardID;
+    super.showStored();
+  }
   override Draw() {
     super.Draw();
-    const { btnAgain, boxCost } = this.uiView!;
-    const { Type, price } = GlobalRef.s_SummonLimit;
+    const { btnAgain, btnConfirm, boxCost } = this.uiView!;
+    const { Type, price, CardID } = GlobalRef.s_SummonLimit;
+    // The season may end while a rare hero is introduced before the list.
+    const isStillOn = this.hero === CardID;
+    btnAgain.visible = boxCost.visible = isStillOn;
+    btnConfirm.x = isStillOn ? BESIDE : ALONE;
     btnAgain.label = LT(Type === ONE ? ONCE_MORE : TEN_MORE);
     boxCost.showPrice(price.id, price.count);
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);
@@ -36,7 +47,7 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
 
   /** Its button would summon the next season's hero. */
   seasonEnds() {
-    this.eventEnds();
+    if (this.isOpen) this.eventEnds();
   }
 
   protected override taps(): Taps<'gongxihuode5'> {
