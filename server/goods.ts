@@ -3,7 +3,7 @@
  * item 2001. All changes are sent to the player.
  */
 
-import { Failure } from '#enmu/cmn/Failure';
+import { DAWN_SECONDS, Failure } from '#enmu/cmn/Failure';
 import { Resource } from '#enmu/item';
 import { ValueChangeType as Value } from '#logic/data/ValueChangeType';
 import { RARE } from '#logic/entity/worth';
@@ -99,17 +99,11 @@ export function giveSpoils(player: Player, goods: Goods) {
 }
 
 /**
- * Seconds after midnight in which players can't pay: until the client knows of the new day, it
- * shows yesterday's offers and prices.
- */
-const GRACE_SECONDS = 3;
-
-/**
  * Refuses a request in the first seconds of a day. `take` calls it; requests that replace offers
  * for free do so themselves, or the player would never see those of the new day.
  */
 export function needKnownDay({ isAsking, world }: Player) {
-  if (isAsking && world.isRecent(beginOf(world.today), GRACE_SECONDS)) refuse(Failure.NEW_DAY);
+  if (isAsking && world.isRecent(beginOf(world.today), DAWN_SECONDS)) refuse(Failure.NEW_DAY);
 }
 
 /** Takes all goods, or refuses the request with `code` if any are missing. */

@@ -6,6 +6,12 @@ export const Failure = {
   UNANSWERED: 10001,
   /** The feature is still locked for the player. */
   CLOSED: 10002,
-  /** Paid in the first seconds of a day, when the page may still show yesterday's offers. */
+  /** Paid within `DAWN_SECONDS`. */
   NEW_DAY: 10003,
 };
+
+/**
+ * Seconds after midnight in which players can't pay: until the page knows of the new day, it shows
+ * yesterday's offers and prices.
+ */
+export const DAWN_SECONDS = 3;

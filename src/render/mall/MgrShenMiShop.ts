@@ -3,7 +3,7 @@
  */
 
 import { handler, mainTimer } from '#engine';
-import { Failure } from '#enmu/cmn/Failure';
+import { DAWN_SECONDS, Failure } from '#enmu/cmn/Failure';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
 import { RedEm } from '#enmu/RedEm';
@@ -46,8 +46,6 @@ const KEEPER = 104650;
 const KEEPER_HEIGHT = 300;
 const IS_TOO_DEAR = '价不能再低，茶可以再添。';
 const RULES = 290215;
-/** After this time, the server sells on a new day. */
-const DAWN_MS = 3 * SECOND;
 
 interface Offer {
   insData: stRsGoods;
@@ -222,7 +220,9 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     const bought = [goods.i64Id, ...(goods.goldgoods ?? [])];
     this.send2svr('4.39', { ...goods, goodstype }, (result) => {
       // Marked offers are requested as soon as the new day has brought them.
-      if (result.dwRet === Failure.NEW_DAY) mainTimer.once(DAWN_MS, this, this.buyAgain);
+      if (result.dwRet === Failure.NEW_DAY) {
+        mainTimer.once(DAWN_SECONDS * SECOND, this, this.buyAgain);
+      }
       const isLeft = ({ insData }: Offer) => !insData.bBuy && !bought.includes(insData.i64Id);
       this.comment(
         result,
