@@ -18,7 +18,7 @@ const Head = ({ at, x }: { at: number; x: number }) => (
 );
 
 export default (
-  <view width={690} height={900} centerX={0} centerY={0}>
+  <view width={690} height={940} centerX={0} centerY={0}>
     <Window width={690} title="竞猜记录" cross />
     <list
       var="listRecord"

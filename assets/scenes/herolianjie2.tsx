@@ -26,7 +26,7 @@ export default (
         var="boxNull"
         text="还没有六星以上的伙伴，先去升星吧"
         centerX={0}
-        y={110}
+        y={96}
         visible={false}
       />
       <MoreBelow bottom={132} />

@@ -3,7 +3,7 @@
 import { MoreBelow, Nothing, ReportRow, Switch, Window } from '#pieces';
 
 export default (
-  <view width={690} height={800} centerX={0} centerY={0}>
+  <view width={690} height={860} centerX={0} centerY={0}>
     <Window width={690} titleVar="labTitle" cross />
     <box var="boxPages" y={84} width={690} height={56}>
       <Switch var="tabPage" words={[{ text: '我的' }, { text: '高手' }]} />

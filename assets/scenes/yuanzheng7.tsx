@@ -6,7 +6,7 @@ import { tagFor } from '#scene/tagFor';
 const Bag = tagFor('render.runtime.yuanzheng.RTYZBuf', 'box');
 
 export default (
-  <view width={690} height={720} centerX={0} centerY={0}>
+  <view width={690} height={900} centerX={0} centerY={0}>
     <Window width={690} title="我的锦囊" cross>
       <list var="listBuffs" x={24} top={80} width={642} bottom={36} repeatX={1} spaceY={12}>
         <Bag width={642} height={112}>

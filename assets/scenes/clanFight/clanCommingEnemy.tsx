@@ -3,7 +3,7 @@
 import { JadeButton, PersonRow, Text, Window } from '#pieces';
 
 export default (
-  <view width={690} height={520} centerX={0} centerY={0}>
+  <view width={690} height={900} centerX={0} centerY={0}>
     <Window width={690} title="强敌来袭" cross />
     <Text var="labName1" y={88} width={690} align="center" fontSize={26} bold color="#b01c28" />
     <list

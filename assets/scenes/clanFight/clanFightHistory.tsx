@@ -20,7 +20,7 @@ export default (
         <JadeButton name="btnDetail" label="查看" x={470} y={11} width={152} height={70} />
       </PersonRow>
     </list>
-    <Nothing of="listPlayers" text="海上还很安静" kind="past" y={240} />
+    <Nothing of="listPlayers" text="海上还很安静" kind="past" y={130} />
     <MoreBelow var="imgNext" bottom={10} />
   </view>
 );

@@ -132,10 +132,7 @@ interface HeroPickerProps {
   children: Child;
 }
 
-/**
- * A window in which the player chooses one of some heroes. `fitHeroes` makes it lower where there
- * are few.
- */
+/** A window in which the player chooses one of some heroes. `fitRows` makes it lower for few. */
 export const HeroPicker = ({ title, cell, nobody, foot, children }: HeroPickerProps) => (
   <view width={690} height={622 + foot} centerX={0} centerY={0}>
     <Window width={690} title={title} cross />

@@ -25,8 +25,8 @@ interface ShopProps {
 }
 
 /**
- * Goods three a row, and the player's purse: `listItem`, `imgIcon`, `labNum`, `imgArrow`. The list
- * follows the height of the view: `fitGoods` makes it lower where there are few goods.
+ * Goods three a row, and the player's purse: `listItem`, `imgIcon`, `labNum`, `imgArrow`.
+ * `fitRows` makes it lower for few goods.
  */
 export const ShopWindow = ({ rows = 3, children, ...title }: ShopProps) => {
   const height = ABOVE + rows * (WARE.height + WARE.spaceY) + BELOW;

@@ -5,7 +5,7 @@ import { MoreBelow, Nothing, RichText, Row, Text, Window } from '#pieces';
 const ROW = { width: 642, height: 120 };
 
 export default (
-  <view width={690} height={860} centerX={0} centerY={0}>
+  <view width={690} height={900} centerX={0} centerY={0}>
     <Window width={690} title="战报" cross>
       <list
         var="htmlRec"

@@ -17,7 +17,7 @@ import {
 const CARD = { width: 642, height: 440 };
 
 export default (
-  <view width={690} height={1000} centerX={0} centerY={0}>
+  <view width={690} height={1040} centerX={0} centerY={0}>
     <Window width={690} title="我的领地" cross>
       <list
         var="listJieDou"

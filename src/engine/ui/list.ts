@@ -113,6 +113,17 @@ export class List<Row = any, Entry = Row> extends ScrollBox {
     }
   }
 
+  /** Returns the height of the rows for a number of entries, and of at least `minRows`. */
+  heightFor(count: number, minRows = 0): number {
+    // Only a cell knows its size.
+    if (!this._cells.length && this._template) {
+      this.addCell();
+      this.layOutLater();
+    }
+    const rows = Math.max(minRows, Math.ceil(count / this.grid.perLine));
+    return this.grid.sizeOf(rows).height;
+  }
+
   // ---- layout ----------------------------------------------------------------------------------
 
   /** Number of columns; by default as many as fit. */

@@ -14,7 +14,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 
 const GOT = 100983;
 const DAY = 101323;
@@ -50,8 +50,8 @@ export class TipsLotteRec extends TipsCmn<Views['drawLog'], Log> {
     super.Opened();
     // Only now, as the log may grow while it is open.
     const { self, srv = [] } = this.m_Data!;
-    const rows = self.length + srv.length;
-    fitRows(this.uiView!, { rows, each: 68, around: 188, maxHeight: 860, minRows: 4 });
+    const count = self.length + srv.length;
+    fitRows(this.uiView!, this.uiView!.listLog, { count, minRows: 4 });
   }
   override Draw() {
     const { tabLog, boxTabs, listLog, labNone } = this.uiView!;

@@ -3,9 +3,8 @@
 import { type Views, view } from '#views';
 import type { PlacedBet } from '../runtime/kfgj/KfgjRecCell';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from '../windows/SharedWindow';
-
-const ROW = { each: 208, around: 120, maxHeight: 940 };
+import { fitRows } from '../windows/fitRows';
+import { SharedWindow } from '../windows/SharedWindow';
 
 export abstract class BetsWindow<Data> extends SharedWindow<
   Views['championshipBets'],
@@ -20,7 +19,7 @@ export abstract class BetsWindow<Data> extends SharedWindow<
     BindLSTip(this.uiView!.listRecord, this.uiView!.imgArrow);
   }
   protected fill(bets: readonly PlacedBet[]) {
-    fitRows(this.uiView!, { rows: bets.length, ...ROW });
     this.uiView!.listRecord.array = [...bets];
+    fitRows(this.uiView!, this.uiView!.listRecord);
   }
 }

@@ -23,6 +23,7 @@ import { TipBox } from '../msgBox/TipBox';
 import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/fitRows';
 import { PanelClanApplyList } from './PanelClanApplyList';
 import { PanelClanJoinReq } from './PanelClanJoinReq';
 
@@ -34,9 +35,6 @@ const DAYS_TO_ACCUSE = 919;
 const WAIT = 24;
 /** Delay in seconds before the confirm button works. */
 const PAUSE = 5;
-
-/** The window grows with the number of members up to a maximum, then the list scrolls. */
-const HEIGHT = { around: 280, row: 128, least: 3, most: 1130 };
 
 const [PROMOTE, KICK] = ['6.16', '6.18'] as const;
 const DARK = '#151515';
@@ -105,10 +103,8 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     );
     const { ClanPower: job } = ClanDataMgr;
     lay.labMemNum.text = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
-    const rows = withGone(lay.listMass, members, ({ onlyId }) => onlyId);
-    const height = HEIGHT.around + Math.max(HEIGHT.least, rows.length) * HEIGHT.row;
-    lay.height = Math.min(HEIGHT.most, height);
-    lay.listMass.array = rows;
+    lay.listMass.array = withGone(lay.listMass, members, ({ onlyId }) => onlyId);
+    fitRows(lay, lay.listMass);
     lay.btnLeave.label = LT(job === LEADER ? 100516 : 100344);
     lay.btnApp.visible = lay.btnRecruit.visible = job > MEMBER;
     lay.imgOpt.visible = false;

@@ -9,11 +9,9 @@ import { FATE_ROOM, type FatePlace, fatePlaces } from '#logic/entity/fates';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 import { byWorth, cellOf, entryOf, type FateEntry, FatePos } from './entry';
 import { TipMingGe } from './TipMingGe';
-
-const COLUMNS = 5;
 
 interface Search {
   hero?: EntityCard;
@@ -48,8 +46,7 @@ export class TipsFateEquip extends TipsCmn<Views['yunshixuanze'], Search> {
   override Opened() {
     super.Opened();
     // Only now, so that nothing moves when fates come or go.
-    const rows = Math.ceil(this.uiView!.listBag.array.length / COLUMNS);
-    fitRows(this.uiView!, { rows, each: 186, around: 154, maxHeight: 900, minRows: 2 });
+    fitRows(this.uiView!, this.uiView!.listBag, { minRows: 2 });
   }
   override Draw() {
     const { labTitle, labRoom, listBag } = this.uiView!;

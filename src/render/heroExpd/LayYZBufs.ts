@@ -4,7 +4,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 
 export class LayYZBufs extends TipsCmn<Views['yuanzheng7']> {
   constructor() {
@@ -14,8 +14,8 @@ export class LayYZBufs extends TipsCmn<Views['yuanzheng7']> {
     BindLSTip(this.uiView!.listBuffs, this.uiView!.imgTipMore);
   }
   override Draw() {
-    const { bags } = GlobalRef.s_YuanZhengMgr;
-    fitRows(this.uiView!, { rows: bags.length, each: 124, around: 120, maxHeight: 900 });
-    this.uiView!.listBuffs.array = bags;
+    const { listBuffs } = this.uiView!;
+    listBuffs.array = GlobalRef.s_YuanZhengMgr.bags;
+    fitRows(this.uiView!, listBuffs);
   }
 }

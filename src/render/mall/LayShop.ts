@@ -8,7 +8,8 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
-import { exchanged, fitGoods, isExchanged, showPurse, wareOf } from './goods';
+import { fitRows } from '../windows/fitRows';
+import { exchanged, isExchanged, showPurse, wareOf } from './goods';
 import { goodsForStars } from './goodsForStars';
 import { TipBuyItm } from './TipBuyItm';
 
@@ -50,10 +51,10 @@ export class LayShop extends MgrCmn<Views['shop3']> {
     if (goods && !isHere) TipMsg.message(`达到${StrUtils.ToLev(goods.openLev)}，就能兑换${name}`);
   }
   override Opened() {
-    const { tabShopNew } = this.uiView!;
+    const { tabShopNew, listItem } = this.uiView!;
     // Every camp has the same height, so that the tabs don't move.
     const counts = Array.from({ length: CAMPS }, (_, tab) => this.GetShowList(tab).length);
-    fitGoods(this.uiView!, Math.max(...counts));
+    fitRows(this.uiView!, listItem, { count: Math.max(...counts), minRows: 1 });
     tabShopNew.selectedIndex = this.camp - FIRST_CAMP;
     this.camp = FIRST_CAMP;
     this.onSelect();

@@ -9,7 +9,8 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
-import { ALL, fitGoods, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
+import { fitRows } from '../windows/fitRows';
+import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
@@ -53,7 +54,7 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
   }
   override Opened() {
     this.DrawUI();
-    fitGoods(this.uiView!, this.uiView!.listItem.array.length);
+    fitRows(this.uiView!, this.uiView!.listItem, { minRows: 1 });
     this.uiView!.listItem.scrollTo(0);
   }
 

@@ -1,6 +1,6 @@
 /** Goods of the shops: which ones are offered, their price, and their data for lists. */
 
-import type { Label, Node, View } from '#engine';
+import type { Label, Node } from '#engine';
 import { BootStartorDefine } from '#enmu/startor';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -18,7 +18,6 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { inPlace } from '../runtime/runtime/giftOrder';
 import type { Ware } from '../runtime/runtime/WareCell';
 import type { CoinIcon } from '../runtime/shop/CoinIcon';
-import { fitRows } from '../windows/SharedWindow';
 
 export interface GoodsWare extends Ware {
   goods: Goods;
@@ -47,17 +46,6 @@ export function showPurse(goods: Goods | undefined, icon: CoinIcon, label: Label
   icon.coinType = id;
   label.text = StrUtils.ShowCoinStr(owned(id));
 }
-
-/** Fits the height of a `ShopWindow` to its goods. Call it on opening, so that nothing moves later. */
-export const fitGoods = (window: View, count: number) =>
-  fitRows(window, {
-    rows: Math.ceil(count / COLUMNS),
-    each: 218,
-    around: 190,
-    maxHeight: 844,
-    minRows: 1,
-  });
-const COLUMNS = 3;
 
 /** Goods of a type that are available to the player. There are several shops for points. */
 export const goodsOf = (type: number, shop = ALL): Goods[] =>

@@ -13,7 +13,7 @@ import { type Taps, type Views, view } from '#views';
 import { nowActsOn } from '../runtime/nowActsOn';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 import { sellsStamina } from './LayRaiderBuy';
 
 const [OTHERS, MIGHT] = [100403, 100495];
@@ -50,9 +50,9 @@ export class RobFragTip extends TipsCmn<Views['duobao1'], pbRTMatchResult> {
   override Draw() {
     const { pieceid, targetinfos } = this.m_Data!;
     this.uiView!.labTitle.text = GetLB('wuping_cp_utf8').getDetail(pieceid)!.name;
-    fitRows(this.uiView!, { rows: targetinfos.length, each: 124, around: 296, maxHeight: 900 });
     const { listTar } = this.uiView!;
     listTar.array = targetinfos.map((one) => this.rowOf(pieceid, one));
+    fitRows(this.uiView!, listTar);
     nowActsOn(listTar, ...targetinfos.map((one) => one.robotid || one.targetonlyid));
     this.DrawBase();
   }

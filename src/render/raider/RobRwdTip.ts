@@ -10,7 +10,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 import { broughtBy } from './RobResPanel';
 
 const Text = { found: 102085, nothing: 102086, empty: 102087, lost: 100238 } as const;
@@ -30,7 +30,7 @@ export class RobRwdTip extends TipsCmn<Views['duobao2'], readonly pbRTRobResult[
   /** Starts over, even if previous results haven't all been shown. */
   override Draw() {
     this.shown = 0;
-    fitRows(this.uiView!, { rows: this.m_Data!.length, each: 114, around: 118, maxHeight: 720 });
+    fitRows(this.uiView!, this.uiView!.listRwds, { count: this.m_Data!.length });
     mainTimer.loop(PAUSE, this, this.showNext);
     this.showNext();
   }

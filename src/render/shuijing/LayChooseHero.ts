@@ -13,7 +13,7 @@ import type { CardGrid } from '../runtime/runtime/CardGrid';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitHeroes } from '../windows/fitHeroes';
+import { fitRows } from '../windows/fitRows';
 
 const NOBODY_CHOSEN = 101513;
 
@@ -62,7 +62,7 @@ export class LayChooseHero extends TipsCmn<Views['yuanlishuijing5'], number> {
 
   override Opened() {
     super.Opened();
-    fitHeroes(this.uiView!);
+    fitRows(this.uiView!, this.uiView!.listCard, { minRows: 2 });
   }
   override Draw() {
     const { listCard, labNoCardTip, btnConfirm } = this.uiView!;

@@ -8,11 +8,9 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { type Cell, type Taps, type Views, view } from '#views';
 import { IconGrid } from '../icon/IconGrid';
 import { MgrCmn } from '../MgrCmn';
+import { fitRows } from '../windows/fitRows';
 
 const NONE = -1;
-/** Cells in a row, and the window's height: around the list, per row, and at most. */
-const COLUMNS = 4;
-const HEIGHT = { around: 232, row: 176, max: 760 };
 
 export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
   override leavesOthers = true;
@@ -39,10 +37,9 @@ export class LayChooseCard extends MgrCmn<Views['xuyuanzhanxing']> {
 
   override BeforeTurnOn() {
     const { listcard } = this.uiView!;
-    const rows = Math.ceil(this._cards.length / COLUMNS);
-    this.uiView!.height = Math.min(HEIGHT.max, HEIGHT.around + HEIGHT.row * rows);
     listcard.selectedIndex = NONE;
     listcard.array = Array(this._cards.length).fill(null);
+    fitRows(this.uiView!, listcard, { minRows: 1 });
     if (this._selectedIndex > NONE) listcard.selectedIndex = this._selectedIndex;
   }
 

@@ -10,14 +10,13 @@ import { type Taps, type Views, view } from '#views';
 import { byWorth } from '../item/ornamentChoice';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 import { LayLingShiReburn } from './LayLingShiReburn';
 import type { OrnamentEntry } from './LingshiTips';
 import { TipMsg } from './TipMsg';
 
 const NOTHING_CHOSEN = 200932;
 const RESOLVE = 6;
-const COLUMNS = 4;
 
 /** Interface between the selectable cells and their panel. Cells are identified by object id. */
 export interface IMeltGridHandler {
@@ -58,8 +57,7 @@ export class LayLingshiResolve extends MgrCmn<Views['lingshifenjie']> implements
     this.m_SelEquips = [];
     this.Draw();
     this.UpdateSels();
-    const rows = Math.ceil(this.LsArr.length / COLUMNS);
-    fitRows(this.uiView!, { rows, each: 132, around: 292, maxHeight: 960 });
+    fitRows(this.uiView!, this.uiView!.listCard);
     this.uiView!.listCard.scrollTo(0);
   }
 

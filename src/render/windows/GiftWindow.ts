@@ -5,7 +5,8 @@ import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { firstToTake } from '../runtime/runtime/giftOrder';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from './SharedWindow';
+import { fitRows } from './fitRows';
+import { SharedWindow } from './SharedWindow';
 
 export interface Gifts {
   title: string;
@@ -39,11 +40,10 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
 
   protected fill({ title, note = '', gifts }: Gifts) {
     const { labTitle, labNote, listGift } = this.uiView!;
-    const top = note ? BELOW_NOTE : TOP;
-    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: top + 26, maxHeight: 860 });
     labTitle.text = title;
     labNote.text = note;
-    listGift.top = top;
+    listGift.top = note ? BELOW_NOTE : TOP;
     listGift.array = firstToTake(listGift, gifts);
+    fitRows(this.uiView!, listGift);
   }
 }

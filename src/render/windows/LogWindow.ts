@@ -5,7 +5,8 @@ import { SECOND } from '#utils/ms';
 import { cStr } from '#utils/RichTextUtils';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from './SharedWindow';
+import { fitRows } from './fitRows';
+import { SharedWindow } from './SharedWindow';
 
 export interface Logged {
   /** In seconds since 1970. */
@@ -46,12 +47,12 @@ export abstract class LogWindow<Data = unknown> extends SharedWindow<
 
   protected fill({ title, nothing, lines }: Log) {
     const { labTitle, labNothing, listLog } = this.uiView!;
-    fitRows(this.uiView!, { rows: lines.length, each: 112, around: 118, maxHeight: 800 });
     labTitle.text = title;
     labNothing.text = nothing;
     listLog.array = [...lines]
       .sort((a, b) => b.time - a.time)
       .map(({ time, text }) => ({ line: `${said(timeText(time))}<br/>${text}` }));
+    fitRows(this.uiView!, listLog);
   }
 }
 

@@ -7,7 +7,8 @@ import { type Views, view } from '#views';
 import type { PrizeBand } from '../activity/receRank/XianShiRwdCell';
 import type { Ranked } from '../runtime/runtime/RankRow';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from './SharedWindow';
+import { fitRows } from './fitRows';
+import { SharedWindow } from './SharedWindow';
 
 export interface Ranking {
   title: string;
@@ -24,12 +25,9 @@ export interface Ranking {
   when?: string;
 }
 
-/** Top of the ranking with and without tabs, and height of the window below it, in px. */
+/** Top of the ranking with and without tabs, and height of the player's own row, in px. */
 const TOP = { belowPages: 160, alone: 84 };
-const HEIGHT = 850;
-const ROW_HEIGHT = 98;
 const OWN_HEIGHT = 120;
-const MARGIN = 30;
 
 const UNLISTED = '未上榜';
 
@@ -66,17 +64,10 @@ export abstract class RankingWindow<Data = unknown> extends SharedWindow<
     lay.btnReward.clickHandler = firsts && handler(null, firsts);
     lay.boxPages.visible = prizes.length > 0;
     // Without tabs, the ranking moves up, and the window is only as high as its rows.
-    const top = prizes.length ? TOP.belowPages : TOP.alone;
-    const ownHeight = own ? OWN_HEIGHT : 0;
-    lay.boxRank.top = top;
-    lay.listRank.bottom = ownHeight;
-    fitRows(lay, {
-      rows: prizes.length ? Number.POSITIVE_INFINITY : rows.length,
-      each: ROW_HEIGHT,
-      around: top + ownHeight + MARGIN,
-      maxHeight: HEIGHT + top - OWN_HEIGHT + ownHeight,
-    });
+    lay.boxRank.top = prizes.length ? TOP.belowPages : TOP.alone;
+    lay.listRank.bottom = own ? OWN_HEIGHT : 0;
     lay.listRank.array = [...rows];
+    fitRows(lay, lay.listRank, { count: prizes.length ? Number.POSITIVE_INFINITY : rows.length });
     lay.rowOwn.visible = lay.boxOwn.visible = !!own;
     lay.rowOwn.dataSource = own ?? null;
     lay.listPrize.array = [...prizes];

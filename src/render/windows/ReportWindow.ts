@@ -4,7 +4,8 @@ import { handler } from '#engine';
 import { type Views, view } from '#views';
 import type { FightReport } from '../runtime/runtime/ReportRow';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from './SharedWindow';
+import { fitRows } from './fitRows';
+import { SharedWindow } from './SharedWindow';
 
 export interface Reports {
   title: string;
@@ -17,7 +18,6 @@ export interface Reports {
 
 /** Top of the list with and without tabs, in px. */
 const TOP = { belowPages: 156, alone: 84 };
-const AROUND = 26;
 
 const NO_REPORTS = '还没有战报，先去打一场';
 export const NO_MASTERS = '高手们还没碰上，过些天再来看';
@@ -45,13 +45,12 @@ export abstract class ReportWindow<Data = unknown> extends SharedWindow<
     const { tabPage, boxPages, labTitle, labNothing, listReport } = this.uiView!;
     const shown = (tabPage.selectedIndex === 1 && masters) || reports;
     labNothing.text = shown === masters ? NO_MASTERS : nothing;
-    const top = masters ? TOP.belowPages : TOP.alone;
-    // Both pages have the same height, so that the tabs don't move.
-    const rows = Math.max(reports.length, masters?.length ?? 0);
-    fitRows(this.uiView!, { rows, each: 124, around: top + AROUND, maxHeight: 860 });
     boxPages.visible = !!masters;
     labTitle.text = title;
-    listReport.top = top;
+    listReport.top = masters ? TOP.belowPages : TOP.alone;
     listReport.array = [...shown];
+    // Both pages have the same height, so that the tabs don't move.
+    const count = Math.max(reports.length, masters?.length ?? 0);
+    fitRows(this.uiView!, listReport, { count });
   }
 }

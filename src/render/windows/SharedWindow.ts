@@ -49,21 +49,3 @@ export abstract class SharedWindow<V extends View, Shown, Data = unknown> extend
     this.Draw();
   }
 }
-
-/**
- * Fits the window's height to the rows of its list, up to `maxHeight`. Leaves space for the
- * placeholder of an empty list, unless `minRows` is smaller.
- */
-export function fitRows(view: View, { rows, each, around, maxHeight, minRows = MIN_ROWS }: Rows) {
-  view.height = Math.min(maxHeight, around + Math.max(rows, minRows) * each);
-}
-const MIN_ROWS = 3;
-interface Rows {
-  rows: number;
-  /** Height of a row including the gap, in px. */
-  each: number;
-  /** Space above and below the list, in px. */
-  around: number;
-  maxHeight: number;
-  minRows?: number;
-}

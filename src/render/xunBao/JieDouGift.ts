@@ -16,7 +16,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LOST, WON } from '../runtime/runtime/ReportRow';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
-import { fitRows } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
 import { ENTRY, heapOf } from './towns';
 
 const WAS_ATTACKED = 1;
@@ -62,13 +62,13 @@ export class JieDouGift extends TipsCmn<Views['xunBao/jieDouGift']> {
   override Draw() {
     const { htmlRec, imgBg } = this.uiView!;
     imgBg.visible = !this.reports.length;
-    fitRows(this.uiView!, { rows: this.reports.length, each: 132, around: 108, maxHeight: 900 });
     htmlRec.array = [...this.reports].reverse().map((report) => ({
       ground: `ui/baseImg/row${report.iswin ? '' : '_pale'}.png`,
       seal: report.iswin ? WON : LOST,
       words: { innerHTML: wordsOf(report) },
       when: chinaDate(WHEN, report.thetime * SECOND),
     }));
+    fitRows(this.uiView!, htmlRec);
   }
 }
 

@@ -20,17 +20,13 @@ import { TipBox } from '../msgBox/TipBox';
 import { withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipsCmn } from '../tips/TipsCmn';
+import { fitRows } from '../windows/fitRows';
 import { clockOf, ENTRY, guardsOf, heapOf, townWith, yieldsOf } from './towns';
 
 const [POWER, GIVE_UP] = [200801, 200802];
 /** Goods set the dot after this many seconds. */
 const MIN_AGE_S = 7200;
 const MAX_YIELDS = 5;
-/**
- * Height of a town in the list, of the space around the list, and maximum height of the window, in
- * pixels.
- */
-const [TOWN, AROUND, MAX_HEIGHT] = [454, 104, 1040];
 
 export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
   data: pbSFMyCitys | undefined;
@@ -96,7 +92,6 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
     const [self] = displayinfo;
     const { listJieDou } = this.uiView!;
     this.towns = withGone(listJieDou, cityinfo, ({ city }) => city);
-    this.uiView!.height = Math.min(MAX_HEIGHT, AROUND + Math.max(1, this.towns.length) * TOWN);
     listJieDou.array = this.towns.map((city) => {
       const town = townWith(city.city, city);
       const power = self?.simpleinfo?.fightscore[city.defformation] ?? 0;
@@ -122,6 +117,7 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
         },
       };
     });
+    fitRows(this.uiView!, listJieDou, { minRows: 1 });
   }
   private drawClocks() {
     const { listJieDou } = this.uiView!;

@@ -17,7 +17,7 @@ import { TipBox } from '../../msgBox/TipBox';
 import type { Gift } from '../../runtime/runtime/GiftRow';
 import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 
 /** The host's report. Each entry counts one type of task. */
 interface ClubData {
@@ -103,8 +103,8 @@ export class ManagerGameClub extends MgrCmn<Views['gameClubActivity']> {
     const tasks = this.tasks();
     const isOnTasks = tabType.selectedIndex === TASKS;
     const gifts = isOnTasks ? firstToTake(taskList, tasks) : this.days();
-    fitRows(this.uiView!, { rows: gifts.length, each: 126, around: 330, maxHeight: 1010 });
     taskList.array = gifts;
+    fitRows(this.uiView!, taskList);
     labDays.text = isOnTasks
       ? '在游戏圈里签到，每天领一份'
       : LT(SIGNED, [this.sign?.csigndays ?? 0]);

@@ -12,13 +12,12 @@ import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 import { leaveAll } from '../formation/leaving';
 import { canBePartner } from './pair';
 
 const NOBODY_CHOSEN = 201113;
 const LEAVE_LINE_UPS = 201186;
-const COLUMNS = 3;
 
 export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard> {
   /** Id of the chosen partner, 0 for none. */
@@ -50,8 +49,7 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
 
   override Opened() {
     super.Opened();
-    const rows = Math.ceil(this.uiView!.listCard.array.length / COLUMNS);
-    fitRows(this.uiView!, { rows, each: 230, around: 218, maxHeight: 960, minRows: 1 });
+    fitRows(this.uiView!, this.uiView!.listCard, { minRows: 1 });
   }
   override Draw() {
     this.SelID = heroPanel()!.LinkOid;

@@ -14,7 +14,7 @@ import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitHeroes } from '../../windows/fitHeroes';
+import { fitRows } from '../../windows/fitRows';
 import { asDeputy, attrText, candidates } from './MgrFuJiang';
 
 const NOBODY = -1;
@@ -92,7 +92,7 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   }
   override Opened() {
     super.Opened();
-    fitHeroes(this.uiView!);
+    fitRows(this.uiView!, this.uiView!.listCard, { minRows: 2 });
   }
   override Draw() {
     const { listCard, boxNull, btnDrop, btnSure } = this.uiView!;

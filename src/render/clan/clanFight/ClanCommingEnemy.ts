@@ -7,7 +7,7 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 import { islandName, type Warrior } from './War';
 
 const Text = { title: 201006, might: 200992 };
@@ -20,7 +20,6 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
   override Draw() {
     const enemies = this.m_Data ?? [];
     const { labName1, listPlayers } = this.uiView!;
-    fitRows(this.uiView!, { rows: enemies.length, each: 102, around: 164, maxHeight: 900 });
     labName1.text = LT(Text.title, [enemies.length]);
     listPlayers.array = enemies.map((warrior) => ({
       person: { dataSource: { id: warrior.onlyid, headId: warrior.headid } },
@@ -29,6 +28,7 @@ export class ClanCommingEnemy extends TipsCmn<Views['clanFight/clanCommingEnemy'
       might: this.describe(warrior),
       btnDetail: { clickHandler: handler(this, this.ask, [warrior.onlyid]) },
     }));
+    fitRows(this.uiView!, listPlayers);
   }
   private describe({ fightscore, targetmapfromhere }: Warrior): string {
     return `${LT(Text.might, [StrUtils.ToPower(fightscore)])} 行军中... 来自${islandName(targetmapfromhere)}`;

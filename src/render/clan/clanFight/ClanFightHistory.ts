@@ -10,7 +10,7 @@ import { playerName } from '#utils/playerName';
 import { type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 
 export class ClanFightHistory extends TipsCmn<
   Views['clanFight/clanFightHistory'],
@@ -28,8 +28,7 @@ export class ClanFightHistory extends TipsCmn<
   }
   override Opened() {
     super.Opened();
-    const rows = this.uiView!.listPlayers.array.length;
-    fitRows(this.uiView!, { rows, each: 102, around: 116, maxHeight: 860 });
+    fitRows(this.uiView!, this.uiView!.listPlayers);
   }
   override Draw() {
     const { me } = GlobalRef.s_ClanBattleMgr.war;

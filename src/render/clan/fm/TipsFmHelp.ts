@@ -8,7 +8,7 @@ import { cStr } from '#utils/RichTextUtils';
 import { type Views, view } from '#views';
 import { withGone } from '../../runtime/goneRows';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 import type { FmTeamCell, ShownCircle } from './runtime/FmTeamCell';
 
 export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
@@ -19,8 +19,7 @@ export class TipsFmHelp extends TipsCmn<Views['guildfengmo2']> {
   override Opened() {
     super.Opened();
     // Only now: circles come and go while it is open, and the buttons must not move.
-    const rows = this.uiView!.listTeam.array.length;
-    fitRows(this.uiView!, { rows, each: 124, around: 148, maxHeight: 820 });
+    fitRows(this.uiView!, this.uiView!.listTeam);
     mainTimer.loop(SECOND, this, this.loop);
   }
   override Closed() {

@@ -10,7 +10,7 @@ import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
-import { fitRows } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
 import { heroAtHand } from '../heroAtHand';
 import { wornAt } from './places';
 
@@ -41,7 +41,7 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
   }
   override BeforeTurnOn() {
     this.draw();
-    fitAmulets(this.uiView!);
+    fitRows(this.uiView!, this.uiView!.listBag);
     this.uiView!.listBag.scrollTo(0);
   }
 
@@ -71,10 +71,4 @@ export class LayBookBag extends MgrCmn<Views['fuwenbeibao']> {
     else this.send2svr('3.60', { amuletonlyid, cardonlyid, pos: this.pos });
     this.TurnOff();
   }
-}
-
-/** Fits the window's height to its amulets. Call it on opening, so that nothing moves later. */
-export function fitAmulets(view: Views['fuwenbeibao']) {
-  const rows = view.listBag.array.length;
-  fitRows(view, { rows, each: 178, around: view.boxList.top! + 34, maxHeight: 912 });
 }

@@ -6,7 +6,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import type { ShownBook } from '../../runtime/Rune/RuneBagBox';
 import { BindLSTip } from '../../scrollHints';
-import { fitAmulets } from './LayBookBag';
+import { fitRows } from '../../windows/fitRows';
 
 export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
   override leavesOthers = true;
@@ -36,7 +36,7 @@ export class LayBookSelect extends MgrCmn<Views['fuwenbeibao']> {
       return { book, act: '放入', done: handler(this, this.take, [book]) };
     });
     imgNothing.visible = !this.books.length;
-    fitAmulets(this.uiView!);
+    fitRows(this.uiView!, listBag);
   }
   override Closed() {
     this.done = undefined;

@@ -7,7 +7,7 @@ import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
-import { fitHeroes } from '../../windows/fitHeroes';
+import { fitRows } from '../../windows/fitRows';
 
 const NOBODY_CHOSEN = 100029;
 
@@ -56,7 +56,7 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
 
   override Opened() {
     super.Opened();
-    fitHeroes(this.uiView!);
+    fitRows(this.uiView!, this.uiView!.listCard, { minRows: 2 });
   }
   override Draw() {
     const { listCard } = this.uiView!;
