@@ -12,7 +12,8 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../scrollHints';
-import { fitRows, SharedWindow } from '../windows/SharedWindow';
+import { fitRows } from '../windows/fitRows';
+import { SharedWindow } from '../windows/SharedWindow';
 
 const MIGHT = 100495;
 
@@ -52,7 +53,6 @@ export class ManagerEscortClanHelp extends SharedWindow<
     return this.members;
   }
   protected fill(members: readonly simpleClanMember[]) {
-    fitRows(this.uiView!, { rows: members.length, each: 104, around: 212, maxHeight: 800 });
     this.uiView!.listSupportMe.array = members.map((member) => {
       const { onlyId: id, headId, headframeId: frameId, cretlevel: level, inescortassit } = member;
       return {
@@ -66,6 +66,7 @@ export class ManagerEscortClanHelp extends SharedWindow<
         },
       };
     });
+    fitRows(this.uiView!, this.uiView!.listSupportMe);
   }
 
   private setOut(targetonlyid?: OnlyId) {

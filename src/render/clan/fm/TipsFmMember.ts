@@ -13,17 +13,15 @@ import { playerName } from '#utils/playerName';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { timeAgo } from '#utils/timeAgo';
 import { type Taps, type Views, view } from '#views';
-import { fitRows, SharedWindow } from '../../windows/SharedWindow';
+import { fitRows } from '../../windows/fitRows';
+import { SharedWindow } from '../../windows/SharedWindow';
 
 const SECONDS = 100930;
 const HERE = 100502;
 const MIGHT = 100303;
 const PAUSE = 60;
 
-export class TipsFmMember extends SharedWindow<
-  Views['guildfengmo3'],
-  readonly simpleClanMember[]
-> {
+export class TipsFmMember extends SharedWindow<Views['guildfengmo3'], readonly simpleClanMember[]> {
   private members: readonly simpleClanMember[] = [];
   private pause = 0;
 
@@ -60,7 +58,6 @@ export class TipsFmMember extends SharedWindow<
   protected fill(members: readonly simpleClanMember[]) {
     const { listMass, btnAll } = this.uiView!;
     const { invitable } = this;
-    fitRows(this.uiView!, { rows: members.length, each: 104, around: 212, maxHeight: 860 });
     btnAll.disabled = !invitable.length;
     listMass.array = members.map((member) => {
       const { onlyId: id, headId, headframeId: frameId, cretlevel: level, online } = member;
@@ -80,6 +77,7 @@ export class TipsFmMember extends SharedWindow<
         },
       };
     });
+    fitRows(this.uiView!, listMass);
   }
 
   protected override taps(): Taps<'guildfengmo3'> {
