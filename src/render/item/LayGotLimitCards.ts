@@ -38,10 +38,11 @@ export class LayGotLimitCards extends GotItems<Views['gongxihuode5']> {
     const { Type, price, CardID } = GlobalRef.s_SummonLimit;
     // The season may end while a rare hero is introduced before the list.
     const isStillOn = this.hero === CardID;
-    btnAgain.visible = boxCost.visible = isStillOn;
+    btnAgain.visible = isStillOn;
     btnConfirm.x = isStillOn ? BESIDE : ALONE;
     btnAgain.label = LT(Type === ONE ? ONCE_MORE : TEN_MORE);
     boxCost.showPrice(price.id, price.count);
+    boxCost.visible = isStillOn;
     TipMsg.messageLocal(RECRUITED, [COUNTS[Type]]);
   }
 
