@@ -105,7 +105,7 @@ export default (
         var="cQuickFight"
         skin="ui/baseImg/checkbox.png"
         label="跳过战前布阵"
-        x={30}
+        x={76}
         y={938}
         labelSize={26}
         labelColors="#fff5e3"
