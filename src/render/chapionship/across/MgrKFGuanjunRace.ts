@@ -13,7 +13,6 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type {
   pbSyncCrsChampionIng,
   stReturnCrsChampionMainUI,
-  stReturnCrsChampionRank,
   stReturnCrsChampionTopInfo,
 } from '#netData';
 import { HOUR, SECOND } from '#utils/ms';
@@ -78,7 +77,6 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
       '31.96': this.SyncTopInfo,
       '31.100': (info) => MgrKFGuanjunGuess.getMe().SyncGuessData(info),
       '31.101': (bets) => ManagerCsChapionRecord.getMe().open(bets),
-      '31.104': this.rankingCame,
       '31.117': this.began,
       '2.47': this.begin,
       '28.29': this.dayBegins,
@@ -187,12 +185,9 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
     guess.DrawUI();
     if (guess.isOpen) this.ask(KFGuanJunOpType.RecGuess);
     LayKFGuanJunDuiZhen.getMe().renew();
-    if (MgrKFGuanjunRank.getMe().isOpen) this.ask(KFGuanJunOpType.OpRank);
-  }
-  private rankingCame(places: stReturnCrsChampionRank) {
     const ranking = MgrKFGuanjunRank.getMe();
-    if (ranking.isOpen) ranking.update(places);
-    else ranking.open(places);
+    if (!ranking.isOpen) return;
+    this.send2svr('31.95', { nType: KFGuanJunOpType.OpRank }, (places) => ranking.update(places));
   }
 
   private SyncTopInfo(best: stReturnCrsChampionTopInfo) {
@@ -263,7 +258,10 @@ export class MgrKFGuanjunRace extends CupPage<Views['kuafuguanjunsai']> {
           if (this.isOpen) this.showBest(best);
         }),
       btnRecord: () => this.ask(KFGuanJunOpType.OPLog),
-      btnRank: () => this.ask(KFGuanJunOpType.OpRank),
+      btnRank: () =>
+        this.send2svr('31.95', { nType: KFGuanJunOpType.OpRank }, (ranking) => {
+          if (this.isOpen) MgrKFGuanjunRank.getMe().open(ranking);
+        }),
       btnFormat: () => GlobalRef.s_FormationMgr.Open(ATTACK),
       btnBarrage: () =>
         ManagerCsChpionBarrage.getMe().showType(ChatDefine.ChatDefine_KuaFuDanMu, this),
