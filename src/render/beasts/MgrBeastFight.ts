@@ -76,7 +76,7 @@ export class MgrBeastFight extends MgrCmn<Views['BeastFight']> {
     if (!GlobalRef.s_FOpen.FunOK(FunctionID.FID_beastfight) || !this.hasBeast) return false;
     return !this.HasGet || ownsAll(this.places[0]?.cost ?? []);
   }
-  private get hasBeast(): boolean {
+  get hasBeast(): boolean {
     return GlobalRef.s_Beast.Beauty.level > 0;
   }
   /** Name of the form that takes part. */

@@ -298,7 +298,7 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     RedDotBinder.STip(this, ENTRY, isNew || (this.isOpenToday && this.CanFightTime));
   }
   /** Players who never reached the required arena rank are excluded. */
-  private get isOpenToday(): boolean {
+  get isOpenToday(): boolean {
     const weekday = TimerOfSvr.getWeekDay();
     const { bestInArena: place } = standings;
     const mayClimb = place > 0 && place <= GlobalID.getVal(ARENA_PLACE);

@@ -37,6 +37,8 @@ interface Action {
   (value: string, thing?: number, lacked?: Lacked): void;
   /** Feature that it opens, if another one unlocks it. */
   feature?: number;
+  /** Whether the player is let in, if that takes more than the unlocked feature. */
+  letsIn?: () => boolean;
 }
 
 /** Managers that open without data. */
@@ -224,7 +226,7 @@ const actions: Record<number, Action> = {
   168: open('s_Crystal'),
   163: () => GlobalRef.s_Crystal.OpenByIdx(1),
   213: () => isOpen(FunctionID.FID_Cube) && classOf('LayCubeChange').getMe().OpenLay(),
-  217: open('s_BeastFight'),
+  217: Object.assign(open('s_BeastFight'), { letsIn: () => GlobalRef.s_BeastFight.hasBeast }),
   247: open('s_YiTi'),
   253: panel('MgrUnBindHero'),
 
@@ -266,7 +268,9 @@ const actions: Record<number, Action> = {
   // ---- arenas and other players ----------------------------------------------------------------
   6: open('s_RaceMgr'),
   10: () => GlobalRef.s_PK1Mgr.OpenIdx(),
-  13: () => GlobalRef.s_KF_Race.enter(),
+  13: Object.assign(() => GlobalRef.s_KF_Race.enter(), {
+    letsIn: () => GlobalRef.s_KF_Race.isOpenToday,
+  }),
   33: (whose) => {
     if (whose) classOf('LayChaoFanSeasonInfo').getMe().openOf(onlyId(whose));
     else GlobalRef.s_KingRoad.TurnOn();
@@ -428,6 +432,12 @@ export class GameAction {
   /** Returns the feature to which a way to get an item leads; 0 for none. */
   static featureOf({ id, funid }: Row<'tujing_cp'>): number {
     return actions[id]?.feature ?? funid;
+  }
+
+  /** Whether a way to get an item is open to the player now. */
+  static isOpen({ id, funid }: Row<'tujing_cp'>): boolean {
+    const isUnlocked = !funid || GlobalRef.s_FOpen.LayCanOpen(funid, false);
+    return isUnlocked && (actions[id]?.letsIn?.() ?? true);
   }
 
   /** Always returns true. Unknown ids have no effect. */

@@ -18,8 +18,7 @@ export class RTGotItemCell extends Box {
   protected override showData(way: Way | null) {
     this.way = way;
     if (!way) return;
-    const isClosed = !!way.funid && !GlobalRef.s_FOpen.LayCanOpen(way.funid, false);
-    super.showData({ labDesc: way.desc, btnGo: { gray: isClosed } });
+    super.showData({ labDesc: way.desc, btnGo: { gray: !GameAction.isOpen(way) } });
   }
 
   private go() {
