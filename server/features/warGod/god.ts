@@ -7,7 +7,10 @@ import { ofWorld, type Player, type World } from '../../feature';
 import { topPower } from '../../player/lineUps';
 import { residentsOf } from '../../residents';
 
-const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined });
+/** A new war god may have to fight his boss right now. */
+const throne = ofWorld('warGod', { id: undefined as Player['id'] | undefined }, (world) => {
+  for (const player of world.online) player.resend('2.99');
+});
 
 /** Undefined in a city without residents. */
 export function warGodOf(world: World): Player | undefined {

@@ -85,8 +85,10 @@ test('his boss takes on everybody by day, and the war god in the evening', async
   await until(() => find('reportWindow/play'));
   await tap('reportWindow/btnClose');
 
-  makeWarGod(player);
+  // The new champion is known when the evening has begun.
   next(player, 'warGodBoss');
+  await until(() => page.uiView!.labState.text === '武神正在和他真打');
+  player.world.run(() => makeWarGod(player));
   await until(() => page.uiView!.btnChlg.label === '真打');
   await tap('btnChlg');
   await until(() => field.combating && field.isOpen, 500);
