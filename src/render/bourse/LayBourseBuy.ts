@@ -16,6 +16,8 @@ import { tradedIn } from './traits';
 
 const SHORT_OF = 100154;
 const WAIT = 200915;
+/** Result code of "4.3" for listings that are no longer on sale. */
+const EXPIRED = 40;
 
 export class LayBourseBuy extends BuyTip<AuctionItem> {
   /**
@@ -63,11 +65,16 @@ export class LayBourseBuy extends BuyTip<AuctionItem> {
   }
   override Opened() {
     super.Opened();
-    mainTimer.loop(SECOND / 4, this, this.drawPause);
+    mainTimer.loop(SECOND / 4, this, this.tick);
     this.drawPause();
   }
   override Closed() {
-    mainTimer.clear(this, this.drawPause);
+    mainTimer.clear(this, this.tick);
+  }
+  private tick() {
+    if (phaseOf(this.m_Data!, serverSeconds()).phase !== 'expired') return this.drawPause();
+    TipMsg.StrErr('4.3', EXPIRED);
+    this.TurnOff();
   }
   private drawPause() {
     this.uiView!.btnBuy.label = this.left ? `${this.left}` : '购买';

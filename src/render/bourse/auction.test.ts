@@ -5,7 +5,7 @@ import { SELLERS } from '#logic/entity/auction';
 import { encodeBody } from '#logic/net/encoder';
 import { typeOf } from '#logic/net/schemas';
 import { SECOND } from '#utils/ms';
-import { HOUR } from '#utils/seconds';
+import { HOUR, MINUTE } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { list, stall } from '../../../server/features/auction/stalls';
 import { gemBag } from '../../../server/features/gemBag';
@@ -101,6 +101,18 @@ test('buying a listing that is already sold costs nothing and removes it from th
   await until(() => !find('daojugoumai'));
   expect(await read('imgnull')).toBe('这一类没人卖，换一类看看');
   expect(spent()).toBe('');
+});
+
+test('a listing that expires while its dialog is open is no longer offered', async () => {
+  const seller = await sellerOfSword(204, 5);
+  const { world } = seller;
+  world.run(() => Object.assign(stall(seller).lots[0]!, { auctionendtime: world.now + MINUTE }));
+  await play({ level: 60, day: 8, goods: `${DIAMONDS}_1000` });
+  GlobalRef.s_TabExchange.TurnOn();
+  await tap('buy');
+  await until(() => find('daojugoumai'));
+  world.switches.ahead += MINUTE;
+  await until(() => said().includes('这件已经不卖了') && !find('daojugoumai'));
 });
 
 test('an item is listed, withdrawn, and relisted after it has expired, and earnings can be claimed', async () => {
