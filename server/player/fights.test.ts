@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { TypeOfFight } from '#enmu/battle';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { enter, fetchFrom, start, type TestClient } from '../testClient';
+import { Deed, timesDone } from '../deeds';
+import { enter, fetchFrom, passDays, start, type TestClient } from '../testClient';
 import { fightNow, replayOf } from './fights';
 import { type Hero, heroes } from './heroes';
 import { fightsOf, keptFight } from './keptFights';
@@ -64,6 +65,18 @@ test('an unclaimed result is settled at the next login and can be requested once
   const last = await enter(server, 'Ann');
   expect(last.told('2.12').dwGold).toBe(dwGold);
   expect(last.atLogin.some(({ code }) => code === '7.11')).toBe(false);
+});
+
+test('a fight that is still being watched at midnight counts for the day on which it began', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  await fetchFrom(server, '/test/gifts', WON);
+  await challenge(ann);
+  passDays(server, 1);
+  expect(timesDone(ann.player, Deed.STAGE)).toBe(1);
+  expect(timesDone(ann.player, Deed.STAGE, 'day')).toBe(0);
+  ann.ask('7.12', { fighttype: 1 });
+  expect(await ann.hear('7.13')).toMatchObject({ thecode: 0, win: true, insid: 1001 });
 });
 
 test('a result lost with the connection is sent again without a second reward', async () => {

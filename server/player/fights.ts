@@ -4,9 +4,9 @@
  *   startFight(player, insid, { data: { stage: 12 }, busy: FIGHT_ERROR });
  *   settles(COMBAT_TYPE, (player, { win, data }) => (win ? '701001_500' : ''));
  *
- * The client plays the record and then claims the result. Unclaimed results are settled at the next
- * login. A client that only lost the connection gets the record again if necessary, and can still
- * claim.
+ * The client plays the record and then claims the result. Unclaimed results are settled at midnight
+ * or at the next login. A client that only lost the connection gets the record again if necessary,
+ * and can still claim.
  *
  * Modes with a message of their own for the record use `fightNow` and give the spoils immediately.
  */
@@ -199,6 +199,8 @@ function claim(player: Player, { Giveup, fighttype }: pbQueryFightResult): Resul
 
 export const feature: Feature = {
   login: resumeFight,
+  /** A fight counts for the day and event in which it began, even if it is still being watched. */
+  dayEnds: dropFight,
 
   requests: {
     '7.12'(player, query) {

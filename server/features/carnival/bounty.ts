@@ -8,7 +8,6 @@ import { InsMapType } from '#enmu/InsMapType';
 import { CYCLE } from '#logic/entity/activities';
 import { CarnivalBounty } from '#logic/entity/carnival';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
-import { pairsOf, summed } from '#utils/pairs';
 import { Deed, did } from '../../deeds';
 import { answeredBy, type Feature, once, type Player, refuse } from '../../feature';
 import { reward } from '../../goods';
@@ -40,7 +39,7 @@ const start = {
   taken: [] as number[],
 };
 
-const bounty = ofRun(
+export const bounty = ofRun(
   'bounty',
   start,
   {
@@ -74,24 +73,16 @@ const reached = ({ day, best, taken }: typeof start) =>
 
 rule([Kind.hd_xuanshang], { waits: (player) => reached(bounty(player)).length > 0 });
 
-settles(InsMapType.IMT_KaiFuBoss, (player, { damage, data }) => {
+settles(InsMapType.IMT_KaiFuBoss, (player, { damage }) => {
   const state = bounty(player);
-  if (data.today !== state.today) return reachedLate(data, damage);
   state.best = Math.max(state.best, damage);
   return '';
 });
 
-/** Rewards for an attack that began before midnight. Those reached earlier were sent by mail. */
-function reachedLate({ day, best }: { day: number; best: number }, damage: number) {
-  const late = rowsOf(day).filter((row) => best < row.damage && row.damage <= damage);
-  return summed(late.flatMap(({ rwd }) => pairsOf(rwd)));
-}
-
 function fight(player: Player) {
-  const { today, day, best } = bounty(player);
-  const [first] = rowsOf(day);
+  const [first] = rowsOf(bounty(player).day);
   if (!first) refuse(CLOSED);
-  startFight(player, first.bossid, { busy: STILL_FIGHTING, data: { today, day, best } });
+  startFight(player, first.bossid, { busy: STILL_FIGHTING });
   did(player, Deed.BOSS);
   return { opttype: CarnivalBounty.fight, code: DONE };
 }

@@ -4,8 +4,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { role } from '../../core/accounts';
 import { Deed, timesDone } from '../../deeds';
 import { countOf, give } from '../../goods';
+import { letterBox } from '../../player/mail';
 import { enter, fetchFrom, passDays, skipDays, start, type TestClient } from '../../testClient';
 import { ClaimCode } from '../activities/results';
+import { bounty } from './bounty';
 
 const TICKET = 206130;
 const WHEEL = 633;
@@ -118,16 +120,17 @@ test('if an update raises the goal of a claimed gift, it can be claimed again on
   expect(await stateOf()).toMatchObject({ bComp: false, bGet: false });
 });
 
-test('an attack that is claimed after midnight still earns the gifts of its day', async () => {
+test('an attack that is still being watched at midnight earns the gifts of its day', async () => {
   const { server, ann } = await begin(true);
   await fetchFrom(server, '/test/gifts', { level: 100 });
   ann.ask('28.221', { opttype: 1 });
   await ann.hear('7.11');
   passDays(server, 1);
-  const before = countOf(ann.player, TICKET);
+  const gifts = letterBox(ann.player).all.flatMap(({ stItems }) => stItems);
+  expect(gifts.map(({ dwItemId }) => dwItemId)).toContain(TICKET);
   ann.ask('7.12', { fighttype: InsMapType.IMT_KaiFuBoss });
   await ann.hear('7.13');
-  expect(countOf(ann.player, TICKET)).toBeGreaterThan(before);
+  expect(bounty(ann.player).best).toBe(0);
 });
 
 test('players who join later start with the bosses of the first carnival', async () => {

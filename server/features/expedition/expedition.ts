@@ -286,7 +286,7 @@ function fight(player: Player, place: Place, row: number, pos: number) {
       pos,
       floor: state.floor,
       season: state.season,
-      // If the next expedition has begun when the fight is claimed, this is all that is left of it.
+      // As announced: when the fight is claimed, the week with better rewards may be over.
       spoils: spoilsOf(player, place, row),
       completes: isLast(state, row) ? state.model : 0,
     },
@@ -349,9 +349,8 @@ settles(InsMapType.IMT_YuanZheng, (player, { win: hasWon, left, data }) => {
   if (!hasWon && left[1].every((life) => !life)) return '';
   for (const [at, which] of foes.entries()) place.foe.left[which] = left[1][at] ?? 0;
   if (!hasWon) return '';
-  const spoils = spoilsOf(player, place, row);
   win(player, row, pos);
-  return spoils;
+  return data.spoils;
 });
 
 // ---- requests -----------------------------------------------------------------------------------

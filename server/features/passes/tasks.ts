@@ -60,14 +60,15 @@ const done = (player: Player, { deed, span, goal }: PassTask) =>
  * completed.
  */
 function claimAll(player: Player) {
-  const { day, week, weekday, progress, taken } = tasks(player);
+  const { day, week, weekday, taken } = tasks(player);
   // Nothing was counted since the last midnight, when everything was given.
   if (!day) return;
   const isNewWeek = week !== weekOf(player.world.today);
   for (const pass of running(player)) {
     const isOver = roundOf(player.world, pass)?.began !== passes(player).all[pass]!.began;
-    for (const { id, goal, span, points } of tasksOf(pass, weekday)) {
-      const isDone = progress[pass]?.[id] === goal && !taken[span].includes(id);
+    for (const task of tasksOf(pass, weekday)) {
+      const { id, goal, span, points } = task;
+      const isDone = done(player, task) === goal && !taken[span].includes(id);
       if (!isDone || (span === 'week' && !isNewWeek && !isOver)) continue;
       taken[span].push(id);
       give(player, points);

@@ -114,7 +114,7 @@ export class MgrYZ extends MgrCmn<Views['yuanzheng']> {
   }
   /** A new expedition begins, so the displayed path is outdated. */
   private isOver() {
-    this.TurnOff();
+    this.eventEnds();
     GameAction.doAction(CHOOSE_ANEW);
   }
 
