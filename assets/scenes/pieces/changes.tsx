@@ -19,11 +19,11 @@ interface ChangeWindowProps {
   nothing: string;
   /** Lower for short lists. */
   height?: number;
-  /** False if what he has on can't be taken off. */
+  /** False if the hero can't take it off, only exchange it. */
   comesOff?: boolean;
 }
 
-/** What he has on stands above, all else that would fit below it; its manager is a `ChangeList`. */
+/** What the hero wears, and below it what else would fit. Its manager is a `ChangeList`. */
 export const ChangeWindow = ({
   title,
   wear,
@@ -58,16 +58,16 @@ export const ChangeWindow = ({
   </view>
 );
 
-/** Places of a row's button. */
+/** Positions of a row's button. */
 const RIGHT = { x: 408, width: 168 };
 const LEFT = { x: 14, width: 108 };
 
 type ChoiceProps = Elements['box'] & {
-  /** Without a word for its button it is the one that he has on. */
+  /** Label of the button; without one, it is what the hero wears. */
   wear?: string;
   /**
-   * Whether button and picture change places. 卸下 stands there, as the list of an empty place
-   * begins with a 穿戴 on the right.
+   * Whether button and picture change places, so that 卸下 isn't where the list of an empty place
+   * begins with a 穿戴.
    */
   isTurned?: boolean;
 };
