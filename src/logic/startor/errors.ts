@@ -7,11 +7,17 @@ import { PlatformInterface } from '../plat/PlatformInterface';
 
 /** Errors already reported, as some occur in every frame. */
 const reported = new Set<string>();
+/** Time in ms after which a page that should be left has stayed after all, as for a download. */
+const LEAVING_MS = 5000;
+let leavingSince = Number.NEGATIVE_INFINITY;
 
 export function watchErrors() {
   onError(caught);
   globalThis.addEventListener?.('error', ({ error, message }) => uncaught(error ?? message));
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => uncaught(reason));
+  globalThis.addEventListener?.('beforeunload', () => {
+    leavingSince = performance.now();
+  });
 }
 
 /** An error in a handler, which had no further effect. */
@@ -27,6 +33,8 @@ function uncaught(error: unknown) {
 }
 
 function ErrHandler(error: unknown) {
+  // Firefox fails everything that a page still loads when the player leaves or reloads it.
+  if (performance.now() - leavingSince < LEAVING_MS) return;
   // Two errors with the same message may come from different places.
   const text = textOf(error);
   if (reported.has(text)) return;
