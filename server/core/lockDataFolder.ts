@@ -16,6 +16,7 @@ import { StartError } from './startError';
 /** Linux has another one after each reboot. */
 const BOOT_ID = '/proc/sys/kernel/random/boot_id';
 const boot = existsSync(BOOT_ID) ? readFileSync(BOOT_ID, 'utf8').trim() : '';
+const ZOMBIE = 'Z';
 const READ_AND_WRITE = constants.R_OK | constants.W_OK;
 
 /** Another folder would avoid this error. */
@@ -55,15 +56,20 @@ function isServer(pid: number, itsBoot?: string, itsStart = startOf(pid)): boole
   return itsBoot ? itsBoot === boot && itsStart === startOf(pid) : mayBeServer(pid);
 }
 
-/** When a process has started, in the 22nd field of a file that only Linux has. */
-function startOf(pid: number): string {
+/** When a process has started, on Linux. */
+const startOf = (pid: number): string => statusOf(pid)[19] ?? '';
+
+/** What only Linux tells about a process, beginning with the third field: its state. */
+function statusOf(pid: number): string[] {
   const file = `/proc/${pid}/stat`;
-  if (!existsSync(file)) return '';
+  if (!existsSync(file)) return [];
   // The second field is a name in brackets, which may contain spaces.
-  return readFileSync(file, 'utf8').split(') ').at(-1)!.split(' ')[19]!;
+  return readFileSync(file, 'utf8').split(') ').at(-1)!.split(' ');
 }
 
 function isAlive(pid: number): boolean {
+  // In containers, an ended process may stay in the list.
+  if (statusOf(pid)[0] === ZOMBIE) return false;
   try {
     return process.kill(pid, 0);
   } catch (error) {

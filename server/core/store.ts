@@ -5,6 +5,7 @@ import { homedir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
 import { lockDataFolder } from './lockDataFolder';
+import { safely } from './safely';
 import { StartError } from './startError';
 
 /** A record as it is written. */
@@ -80,9 +81,10 @@ export class Store {
     try {
       await this.database!.childTransaction(() => this.put(records));
     } catch (error) {
-      // Later changes build on the lost ones, so drop them too.
-      for (const record of [...records, ...this.takeNextTransaction()]) record.reload?.();
       this.saved = Promise.resolve();
+      // Later changes build on the lost ones, so drop them too.
+      for (const record of [...records, ...this.takeNextTransaction()])
+        safely(() => record.reload?.());
       const { message, commitError } = error as Error & { commitError?: Promise<never> };
       commitError?.catch((cause) => console.error(`nothing can be saved: ${cause.message}`));
       if (!commitError) console.error(`nothing can be saved: ${message}`);
