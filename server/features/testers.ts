@@ -45,8 +45,10 @@ const PURCHASES = 20;
 const GROWN = [100110, 100209, 100608];
 const GIFTS = '1_50000000|8_20000000|12_500000|2_1000000|207012_200|207011_200';
 
-function testers(world: World, name?: string): Player[] {
-  if (!name) return world.online;
+function testers(world: World, given?: unknown): Player[] {
+  if (!given) return world.online;
+  // A JSON record may have sent a number.
+  const name = `${given}`;
   const account = accountOf(world, name) ?? addAccount(world, name);
   if (!account.roles.length) addRole(account, world, FIRST_ZONE, name);
   return rolesOf(world, account);

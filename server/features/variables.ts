@@ -1,7 +1,7 @@
 /** Numbers that the client stores on the server: what was shown, ticked or finished. */
 
 import { listed } from '#utils/pairs';
-import { type Feature, ofPlayer, type Player } from '../feature';
+import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 
 /**
  * The client's variable for the last finished step of the tutorial, and its value when all are
@@ -14,6 +14,9 @@ export const ALL_DONE = 99999999;
  */
 const FIRST_HOUR = 1001057;
 const TASK = 21;
+
+/** Far more than the client has, as anybody can send any number. */
+const MAX_VARIABLES = 1000;
 
 export const variables = ofPlayer('variables', {
   values: { [TUTORIAL]: ALL_DONE } as Record<number, number>,
@@ -40,7 +43,9 @@ export const feature: Feature = {
 
   requests: {
     '2.147'(player, { key, value }) {
-      variables(player).values[key] = value;
+      const { values } = variables(player);
+      if (!(key in values) && Object.keys(values).length >= MAX_VARIABLES) refuse(0);
+      values[key] = value;
       player.send('2.147', { key, value });
     },
   },
