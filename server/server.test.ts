@@ -13,7 +13,7 @@ import { makeFrame } from '#logic/net/frames';
 import { MAX_REQUEST } from '#logic/net/ServerLine';
 import { DAY, HOUR, MINUTE } from '#utils/seconds';
 import { onRequest } from '../tests/intercept';
-import { accountOf, addAccount, addRole, role } from './core/accounts';
+import { accountOf, role } from './core/accounts';
 import { Features } from './core/features';
 import { Store, type Written } from './core/store';
 import type { Switches } from './core/switches';
@@ -102,30 +102,28 @@ test('roles need a valid name, and each account can have one per server', async 
   expect(await elsewhere.hear('1.10')).toMatchObject({ szPlayerName: 's2.一二三四五' });
 });
 
-test('a flood of new roles ends after some hundred, until the next day', async () => {
+test('one sender can create only some dozen roles a day, and accounts without one are not stored', async () => {
   const server = await start({ site: new URL('https://game.example/') });
   const { world } = server;
   await enter(server, 'Ann');
-  world.run(() => {
-    for (let name = 0; name < 199; name++)
-      addRole(addAccount(world, `${name}`), world, 1, `${name}`);
-  });
+  const [sender] = world.newRoles.keys();
+  world.newRoles.set(sender!, 50);
   const bob = await login(server, 'Bob');
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 223 });
+  expect(accountOf(world, 'Bob')).toBeUndefined();
   passDays(server, 1);
   bob.ask('1.9', { name: 'Bob' });
   expect(await bob.hear('1.10')).toMatchObject({ errorcode: 0 });
+  expect(accountOf(world, 'Bob')).toBeDefined();
 });
 
-test('of accounts without a role, only the newest are stored', async () => {
-  const server = await start();
-  await enter(server, 'Ann');
-  server.world.run(() => {
-    for (let name = 0; name < 400; name++) addAccount(server.world, `${name}`);
-  });
-  const isKnown = (name: string) => !!accountOf(server.world, name);
-  expect(['Ann', '0', '99', '100', '399'].filter(isKnown)).toEqual(['Ann', '100', '399']);
+test('one address can hold only so many connections', async () => {
+  const server = await start({ site: new URL('https://game.example/') });
+  const connectFrom = (sender: string) => new TestClient(server, sender).connect();
+  await Promise.all(Array.from({ length: 200 }, () => connectFrom('203.0.113.7')));
+  await expect(connectFrom('203.0.113.7')).rejects.toThrow();
+  await connectFrom('203.0.113.8');
 });
 
 test('logins without a token, to a closed server or as another player are refused', async () => {
@@ -138,11 +136,12 @@ test('logins without a token, to a closed server or as another player are refuse
 
   await enter(server, 'Ann');
   const [ann] = server.world.online;
-  const bob = await login(server, 'bob');
+  await enter(server, 'Bob');
+  const bob = await login(server, 'Bob');
   bob.ask('1.6', { onlyId: ann.id });
   expect(await bob.hear('1.7')).toMatchObject({ nErrorCode: 100 });
 
-  const { tokencheck, logintoken } = await (await login(server, 'bob')).hear('1.8');
+  const { tokencheck, logintoken } = await (await login(server, 'Bob')).hear('1.8');
   const enterWith = async (proof: object) => {
     const client = await new TestClient(server).connect();
     client.ask('1.4', { dwUserOnlyId: ann.id, ...proof });
@@ -153,7 +152,7 @@ test('logins without a token, to a closed server or as another player are refuse
   expect(await enterWith({})).toBe(-26);
 
   // A login that was replaced is told so, as on a connection that stayed open.
-  await login(server, 'bob');
+  await login(server, 'Bob');
   const late = await new TestClient(server).connect();
   late.ask('1.4', { dwUserOnlyId: ann.id, tokencheck, token: logintoken });
   await late.hear('1.16');

@@ -14,7 +14,14 @@ import { HOUR, MINUTE } from '#utils/ms';
 import { backUpRecords, renewRecords } from './core/backups';
 import { Connection } from './core/connection';
 import { loadFeatures } from './core/features';
-import { type Access, addressFor, adviceForHost, isForUs, listenAddress } from './core/network';
+import {
+  type Access,
+  addressFor,
+  adviceForHost,
+  isForUs,
+  listenAddress,
+  senderOf,
+} from './core/network';
 import { Store } from './core/store';
 import type { Switches } from './core/switches';
 import { openTables } from './core/tables';
@@ -23,6 +30,11 @@ import { World } from './core/world';
 import { serve } from './files';
 import { residentsOf } from './residents';
 
+/**
+ * Maximum number of connections from one address where others can play: each can hold half a megabyte
+ * before a login. Friends may share an address.
+ */
+const MAX_CONNECTIONS = 200;
 /** Delay of the first backup after the start. */
 const FIRST_BACKUP_DELAY = 10 * MINUTE;
 
@@ -81,6 +93,9 @@ export async function openGame({
     }
     return isIn;
   };
+  const hasMany = (sender: string) =>
+    world.othersPlay &&
+    [...world.connections].filter((one) => one.sender === sender).length >= MAX_CONNECTIONS;
   return {
     world,
     handle(request, response, next) {
@@ -98,12 +113,11 @@ export async function openGame({
       // The socket may fail before the connection adds its own listener.
       socket.on('error', () => {});
       if (request.headers['sec-websocket-protocol']) return false;
-      if (!isWelcome(request)) {
+      if (!isWelcome(request) || hasMany(senderOf(request))) {
         socket.destroy();
         return true;
       }
-      const port = request.socket.localPort!;
-      sockets.handleUpgrade(request, socket, head, (line) => new Connection(line, port, world));
+      sockets.handleUpgrade(request, socket, head, (line) => new Connection(line, request, world));
       return true;
     },
     async close() {

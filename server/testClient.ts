@@ -39,8 +39,13 @@ export class TestClient {
   private readonly frames = new FrameReader();
   readonly socket: WebSocket;
 
-  constructor(private readonly server: Server) {
-    this.socket = new WebSocket(`ws://127.0.0.1:${server.port}`);
+  /** `sender` is an address elsewhere, as the web server in front of "game.example" names it. */
+  constructor(
+    private readonly server: Server,
+    sender?: string,
+  ) {
+    const headers = sender ? { host: 'game.example', 'x-forwarded-for': sender } : {};
+    this.socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { headers });
     this.socket.on('message', (bytes: Buffer) => this.receive(bytes));
   }
 

@@ -4,7 +4,6 @@ import { createHash, randomInt } from 'node:crypto';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stLoginToken, stUserReLoginGameSvr, stUserUpdateToken } from '#netData';
-import { DAY } from '#utils/seconds';
 import { ofPlayer, ofWorld } from '../feature';
 import type { Player } from './player';
 import type { World } from './world';
@@ -18,21 +17,14 @@ const MAX_REPLACED_LOGINS = 5;
 /** Maximum length of the names of new accounts. They are stored permanently, whoever sends them. */
 export const MAX_ACCOUNT_NAME = 100;
 
-/** How many accounts without a role are stored: anybody can log in under thousands of names. */
-const MAX_WITHOUT_ROLE = 300;
-
-/**
- * How many roles can be created per day where others can play, too: thousands would fill the memory,
- * and one person can create several per second.
- */
-const MAX_NEW_ROLES = 200;
-
 export interface Account {
   name: string;
   roles: OnlyId[];
   /** Hash of the current login token, and of replaced ones. */
   token: string;
   past?: string[];
+  /** The server that it entered last, even without creating a role there. */
+  zone?: number;
 }
 
 const accounts = ofWorld('accounts', {
@@ -126,19 +118,14 @@ export function accountOf(world: World, name: string): Account | undefined {
   return accounts(world).all.find((account) => account.name === name);
 }
 
-export function addAccount(world: World, name: string): Account {
-  const account = { name, roles: [], token: '' };
-  const state = accounts(world);
-  const old = state.all.filter(({ roles }) => !roles.length).slice(0, 1 - MAX_WITHOUT_ROLE);
-  state.all = [...state.all.filter((one) => !old.includes(one)), account];
+/**
+ * Stores an account, together with its first role: anybody can log in under thousands of names that
+ * never get one.
+ */
+export function addAccount(world: World, name: string, token = ''): Account {
+  const account = { name, roles: [], token };
+  accounts(world).all.push(account);
   return account;
-}
-
-/** Whether no more roles can be created for now. */
-export function isCrowded(world: World): boolean {
-  if (!world.othersPlay) return false;
-  const isNew = (one: Player) => role(one).account && world.isRecent(role(one).born, DAY);
-  return world.look(() => rolesIn(world).filter(isNew).length >= MAX_NEW_ROLES);
 }
 
 /** Creates a role with everything new players get. The name must be free. */

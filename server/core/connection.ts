@@ -2,6 +2,7 @@
  * A client's connection. Its first message decides whether it uses the login or the game protocol.
  */
 
+import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
 import { HEARTBEAT } from '#logic/net/frames';
 import { type Request, ServerLine } from '#logic/net/ServerLine';
@@ -10,6 +11,7 @@ import { Refusal, refuse } from '../feature';
 import { DeliveryAck } from './deliveryAck';
 import { GameProtocol } from './gameProtocol';
 import { LoginProtocol } from './loginProtocol';
+import { senderOf } from './network';
 import { codeOf, Outbox, PING } from './outbox';
 import type { Player } from './player';
 import { safely } from './safely';
@@ -34,8 +36,6 @@ export interface ServerProtocol {
  */
 const HEARTBEAT_AFTER = 30;
 const CLIENT_TIMEOUT = 60;
-/** Time in ms that all clients with unserved requests share before others are served. */
-const TIME_SLICE = 10;
 /**
  * Backpressure: with more unread bytes than this, the client isn't served for the next
  * `RETRY_DELAY` ms.
@@ -59,12 +59,17 @@ export class Connection {
   /** Seconds since the last message from the client. */
   private silence = 0;
 
+  /** The port the client connected to, and from which address. */
+  readonly port: number;
+  readonly sender: string;
+
   constructor(
     readonly socket: WebSocket,
-    /** The port the client connected to. */
-    readonly port: number,
+    request: IncomingMessage,
     private readonly world: World,
   ) {
+    this.port = request.socket.localPort!;
+    this.sender = senderOf(request);
     this.outbox = new Outbox(socket, world.switches);
     this.line = new ServerLine(world.schemas, (bytes) => this.queued.push(bytes));
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
@@ -135,31 +140,29 @@ export class Connection {
     this.silence = 0;
     this.line.add(bytes);
     if (this.isServed) return;
-    // Thousands of small messages may arrive at once: they share one scheduled turn.
     this.isServed = true;
     this.socket.pause();
-    setImmediate(() => this.serve());
+    this.world.turns.add(this);
   }
 
-  /** Reads requests in time slices, so that a flood of them delays only its sender. */
-  private serve() {
-    const { socket } = this;
-    const isCongested = socket.readyState === socket.OPEN && socket.bufferedAmount > MAX_UNREAD;
-    const busy = [...this.world.connections].filter((one) => one.isServed);
-    const end = performance.now() + TIME_SLICE / busy.length;
-    while (!isCongested && this.isServed && performance.now() < end) this.serveNext();
-    if (!this.isServed) socket.resume();
-    else if (isCongested) setTimeout(() => this.serve(), RETRY_DELAY);
-    else setImmediate(() => this.serve());
-  }
-  private serveNext() {
+  /** Called when it is this client's turn. */
+  serveNext() {
+    const { socket, world } = this;
+    if (socket.readyState === socket.OPEN && socket.bufferedAmount > MAX_UNREAD) {
+      setTimeout(() => world.turns.add(this), RETRY_DELAY);
+      return;
+    }
     const request = this.nextRequest();
     this.isServed = !!request;
-    if (!request) return;
+    if (!request) {
+      socket.resume();
+      return;
+    }
     this.answer(request);
     // Flush before the next request, whose rollback would drop everything queued.
     this.flush();
-    this.world.saved.catch(() => this.reportUnsaved(request));
+    world.saved.catch(() => this.reportUnsaved(request));
+    world.turns.add(this);
   }
 
   /** Returns an error if the input is malformed. */

@@ -13,7 +13,6 @@ import {
   addRole,
   fullName,
   giveToken,
-  isCrowded,
   MAX_ACCOUNT_NAME,
   role,
   rolesOf,
@@ -25,6 +24,12 @@ import type { World } from './world';
 import { isClosed } from './zones';
 
 const LOCALHOST = 0x7f000001;
+
+/**
+ * How many roles can be created per day from one address where others can play, too: thousands would
+ * fill the memory, and one person can create several per second.
+ */
+const MAX_NEW_ROLES = 50;
 
 /** Error codes of the login. */
 const NO_ACCOUNT = 7;
@@ -47,8 +52,9 @@ const nameFaults: Record<NameFault, number> = {
 };
 
 export class LoginProtocol implements ServerProtocol {
-  /** The account that has logged in, and the chosen server. */
+  /** The account that has logged in, its token, and the chosen server. */
   private account = '';
+  private token = '';
   private zone = 0;
 
   constructor(
@@ -83,21 +89,28 @@ export class LoginProtocol implements ServerProtocol {
     if (isClosed(zoneidphp)) refuse(IN_MAINTENANCE);
     const known = accountOf(this.world, szAccount);
     if (!known && szAccount.length > MAX_ACCOUNT_NAME) refuse(INVALID_ACCOUNT);
-    const account = known ?? addAccount(this.world, szAccount);
+    // New accounts are stored with their first role.
+    const account = known ?? { name: szAccount, roles: [], token: '' };
     this.account = szAccount;
     this.zone = zoneidphp;
     this.line.send('1.3', { loginsvr_id_type: 1, Zoneid: zoneidphp, players: this.list() });
     this.line.send('1.8', giveToken(this.world, account));
+    this.token = account.token;
   }
 
   private create({ name, sex }: stCreatePlayerCmd) {
-    const account = accountOf(this.world, this.account) ?? refuse(NO_LOGIN);
+    if (!this.account) refuse(NO_LOGIN);
     if (this.roles.length) refuse(HAS_ROLE);
     if (sex > 1) refuse(NO_FIGURE);
-    if (isCrowded(this.world)) refuse(IS_BUSY);
-    const fault = faultOfName(this.world, this.zone, name);
+    const { world } = this;
+    const { sender } = this.connection;
+    const count = (world.newRoles.get(sender) ?? 0) + 1;
+    if (world.othersPlay && count > MAX_NEW_ROLES) refuse(IS_BUSY);
+    const fault = faultOfName(world, this.zone, name);
     if (fault) refuse(nameFaults[fault]);
-    const player = addRole(account, this.world, this.zone, name, sex);
+    const account = accountOf(world, this.account) ?? addAccount(world, this.account, this.token);
+    const player = addRole(account, world, this.zone, name, sex);
+    world.newRoles.set(sender, count);
     this.line.send('1.10', {
       szPlayerName: fullName(player),
       dwOnlyId: player.id,

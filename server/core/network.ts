@@ -83,6 +83,15 @@ export function isFromHere(request: IncomingMessage): boolean {
   return LOCAL_HOST.test(hostOf(request)) && callers.every((one) => LOCAL_CALLER.test(`${one}`));
 }
 
+/**
+ * The address from which a request comes. Of those with colons only the first half counts: everybody
+ * has many that differ in the second.
+ */
+export function senderOf({ headers, socket }: IncomingMessage): string {
+  const senders = headers['x-forwarded-for'] ?? socket.remoteAddress;
+  return `${senders}`.split(/, */).at(-1)!.split(':').slice(0, 4).join(':');
+}
+
 const hostOf = ({ headers }: IncomingMessage) => `${headers.host}`.replace(/:\d+$/, '');
 
 /** Tells how phones can play, and what that means. */

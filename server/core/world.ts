@@ -13,6 +13,7 @@ import { type Draft, Records, Touched } from './records';
 import { safely } from './safely';
 import type { Store } from './store';
 import { normal, type Switches } from './switches';
+import { Turns } from './turns';
 
 /**
  * Ids are as large as on real servers, so that code which takes them for plain numbers fails at
@@ -41,6 +42,9 @@ export class World {
   readonly switches: Switches;
   readonly touched = new Touched();
   readonly connections = new Set<Connection>();
+  readonly turns = new Turns();
+  /** How many roles each sender has created today. */
+  readonly newRoles = new Map<string, number>();
   private readonly players = new Map<OnlyId, Player>();
   /** Players whose progress is up to date in the current transaction. */
   readonly served = new Set<Player>();
@@ -240,6 +244,8 @@ export class World {
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
     for (const connection of this.connections) connection.check();
+    this.turns.tick();
+    if (this.today !== this.lastDay) this.newRoles.clear();
     this.lastDay = this.today;
     const behind = this.online.filter((one) => one.isBehind);
     for (const player of behind.slice(0, MAX_DAY_STARTS))

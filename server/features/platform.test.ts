@@ -57,6 +57,7 @@ test('a browser keeps its own account once that has a character, whatever addres
   expect(await open('', first.cookie)).toEqual(first);
   expect((await open('')).account).not.toBe(first.account);
   expect((await open('', 'gameAccount=%E0%A4%A')).account).toBeTruthy();
+  expect((await open('', `gameAccount=${'a'.repeat(200)}`)).account).toBe('a'.repeat(100));
 
   const name = '安\r\nSet-Cookie: a=b; "%" &=';
   const other = await open(`?account=${encodeURIComponent(name)}`, first.cookie);
@@ -145,7 +146,7 @@ test('large uploads, nested ones and names of accounts that nobody has are not s
   const first = async (account: string) =>
     (await fetchFrom(server, `/platform/serverlist.php?account=${account}`)).data[0].id;
   expect(await first(long)).toBe(1);
-  await login(server, 'Ann').then((ann) => ann.hear('1.3'));
+  await enter(server, 'Ann');
   await fetchFrom(server, '/platform/serverlist.php', { account: 'Ann', id: 2 });
   expect(await first('Ann')).toBe(2);
 });

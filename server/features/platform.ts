@@ -7,7 +7,7 @@ import { createHash, createHmac, randomBytes, randomInt } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { BootStartorDefine } from '#enmu/startor';
 import { StrUtils } from '#utils/StrUtils';
-import { accountOf, role, rolesOf } from '../core/accounts';
+import { accountOf, MAX_ACCOUNT_NAME, role, rolesOf } from '../core/accounts';
 import { applySourceMaps } from '../core/applySourceMaps';
 import { zones } from '../core/zones';
 import { type Feature, ofWorld, type WebRequest, type World } from '../feature';
@@ -68,7 +68,8 @@ function versionFor({ fields: { build } }: WebRequest): string {
  * replace the addresses of services. The page takes `account` into its own address.
  */
 function launch({ fields, site, cookies, setCookie }: WebRequest, world: World): object {
-  const own = cookies.get(ACCOUNT);
+  // A longer name, which any link may have brought, could never log in.
+  const own = cookies.get(ACCOUNT)?.slice(0, MAX_ACCOUNT_NAME);
   const account = fields.account || own || newAccount(world);
   // Players rarely know the name of their own account, so a friend's address must not replace it.
   setCookie(ACCOUNT, own && hasRole(world, own) ? own : account);
@@ -108,13 +109,11 @@ export const isFromAccount = (
   world: World,
 ) => shown === sign(world, openId, String(timestamp));
 
-/** The server that each account entered last, even without creating a role there. */
-const entered = ofWorld('entered', { zones: {} as Record<string, number> });
-
 /** Lists the servers with the account's roles, the last one played first. */
 function listServers({ fields, site }: WebRequest, world: World) {
-  const roles = rolesOf(world, accountOf(world, fields.account)).map(role);
-  const order = [entered(world).zones[fields.account], ...roles.map(({ zone }) => zone)];
+  const account = accountOf(world, fields.account);
+  const roles = rolesOf(world, account).map(role);
+  const order = [account?.zone, ...roles.map(({ zone }) => zone)];
   const place = (id: number) => (order.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
   const { hostname: server, port: named, protocol } = new URL(site);
   const port = Number(named) || defaultPorts[protocol];
@@ -155,8 +154,9 @@ export const feature: Feature = {
       channel: 'local',
       data: listServers(request, world),
     }),
-    'POST /platform/serverlist.php': ({ fields: { account, id } }, world) => {
-      if (accountOf(world, account)) entered(world).zones[account] = Number(id);
+    'POST /platform/serverlist.php': ({ fields }, world) => {
+      const account = accountOf(world, fields.account);
+      if (account) account.zone = Number(fields.id);
     },
     'GET /platform/getVer.php': versionFor,
     'GET /platform/loginParam.php': ({ fields }, world) =>
