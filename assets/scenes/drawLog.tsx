@@ -23,7 +23,7 @@ export default (
         <RichText name="text" x={20} y={15} width={602} />
       </box>
     </list>
-    <Nothing of="listLog" textVar="labNone" text="还没有记录" kind="past" y={180} />
+    <Nothing of="listLog" textVar="labNone" text="还没有记录" kind="past" centerY={120} />
     <MoreBelow bottom={10} />
   </view>
 );

@@ -20,7 +20,7 @@ export default (
     >
       <ReportRow width={642} />
     </list>
-    <Nothing of="listReport" textVar="labNothing" text="" kind="past" y={220} />
+    <Nothing of="listReport" textVar="labNothing" text="" kind="past" centerY={120} />
     <MoreBelow bottom={10} />
   </view>
 );
