@@ -121,13 +121,11 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   }
 
   /** Scales down if the popup doesn't fit between the icon above it and the hint below. */
-  override Resize() {
+  protected override center() {
     const lay = this.uiView!;
-    lay.scale(1);
-    super.Resize();
     const room = RenderMgr.m_Float.height - ICON_ABOVE - HINT_BELOW;
     lay.scale(Math.min(1, room / lay.height));
-    this.center();
+    super.center();
   }
   /** Pieces without the golden button leave its place free. */
   protected override get below() {

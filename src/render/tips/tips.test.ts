@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
@@ -87,6 +88,21 @@ describe('what opens for', () => {
     await until(() => open().length);
     expect(open()).toEqual([tip]);
   });
+});
+
+test('a piece of equipment fits on the screen after the device was rotated, too', async () => {
+  await play();
+  stage.size(750, 1624);
+  const popup = TipEquips.getMe();
+  popup.Open(item(300701));
+  await until(() => popup.isOpen);
+  const { uiView: lay } = popup;
+  expect(lay!.scaleY).toBe(1);
+  stage.size(750, 600);
+  expect(lay!.y + lay!.height * lay!.scaleY).toBeLessThan(600);
+  // Its icon reaches above it.
+  expect(lay!.y).toBeGreaterThan(30);
+  stage.size(750, 1334);
 });
 
 test('rules grow with their text up to a height, and are scrolled from then on', async () => {
