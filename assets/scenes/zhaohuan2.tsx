@@ -18,12 +18,12 @@ import {
 /** Distance of the page below the middle of the screen, so that storms have room above him. */
 const LOWER = 40;
 /** Where he stands. */
-const FEET = 800;
+const FEET = 784;
 /**
  * What can be tapped lies above and below the buttons that summon, on all phones: players tap on
  * where these were.
  */
-const SKILLS = FEET + 66;
+const SKILLS = FEET + 82;
 /** Frames until his name falls: first he takes his colours. What he is and can do follows. */
 const NAMED = 10;
 /** Width in pixels that the storms of the rarest heroes fill. */
@@ -89,9 +89,9 @@ export default (
       <BigStars
         var="listStar"
         centerX={0}
-        y={FEET + 8}
+        y={FEET + 22}
         cellWidth={50}
-        ani2={riseLater(FEET + 8, NAMED + 4)}
+        ani2={riseLater(FEET + 22, NAMED + 4)}
       />
       <hBox centerX={0} y={SKILLS} ani2={riseLater(SKILLS, NAMED + 6)}>
         <list var="listSkill" height={100} repeatY={1} spaceX={25} mouseThrough>
