@@ -34,7 +34,7 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
   }
 
   private draw() {
-    const { listGraph, labNum } = this.uiView!;
+    const { listGraph, labNum, btnResolve } = this.uiView!;
     const rows = inscriptionPages.all.map((thing) => ({
       thing,
       isPlaced: inscriptionPages.isPlaced(thing.onlyId),
@@ -51,6 +51,7 @@ export class GraphBagTip extends MgrCmn<Views['mingwen4']> {
       name: thing.tpl.name,
       imgisEquip: { visible: isPlaced },
     }));
+    btnResolve.disabled = !rows.length;
     labNum.text = `${rows.length}/${GlobalID.getVal(ROOM)}`;
   }
 
