@@ -1,6 +1,7 @@
 /** Dialog to write a comment over a championship page, or to hide all comments. */
 
 import { mainTimer } from '#engine';
+import type { Results } from '#frame/Notice';
 import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -35,6 +36,15 @@ export class ManagerCsChpionBarrage extends TipsCmn<Views['championshipComment']
 
   constructor() {
     super(view('championshipComment'));
+  }
+
+  /** After a refusal the player needn't wait to send it again. */
+  protected override results(): Results {
+    return {
+      '2.9': ({ dwRet }) => {
+        if (dwRet) this.sentAt = Number.NEGATIVE_INFINITY;
+      },
+    };
   }
 
   showType(channel: number, page: Stands) {
