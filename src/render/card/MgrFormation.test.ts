@@ -11,7 +11,7 @@ import { heroes, heroOf } from '../../../server/player/heroes';
 import { placedIn, waitingIn } from '../../../server/player/lineUps';
 import { onRequest } from '../../../tests/intercept';
 import { answered, play } from '../../../tests/play';
-import { find, said, tap, until, wait } from '../../../tests/player';
+import { find, said, tap, tapAt, until, wait } from '../../../tests/player';
 import type { MgrFormation } from './MgrFormation';
 
 /**
@@ -257,6 +257,11 @@ describe('saving', () => {
       else answer();
     });
     editor.Add(hero(3));
+    await tap('yingxiongbuzhen/btnClose');
+    await until(() => find('btnConfirm'));
+    // A tap beside the question leads back to the editor.
+    tapAt({ x: 5, y: 5 });
+    await until(() => !find('btnConfirm'));
     await tap('yingxiongbuzhen/btnClose');
     await tap('btnConfirm');
     await until(() => save);

@@ -201,6 +201,7 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     const leave = handler(this, this.TurnOff);
     const save = handler(this, this.keep);
     this.question = TipBox.STip(SAVE_CHANGES, save, leave, '', SAVE, false, DROP);
+    this.question.canBeIgnored = true;
   }
   /** Saves the line-up and closes the editor, without the fight for which it was opened. */
   protected keep() {

@@ -9,6 +9,7 @@
 import { create, type Handler, mainTimer } from '#engine';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { free } from '../free';
 import { aboveAll } from '../LayCfg';
 import { MgrCmn } from '../MgrCmn';
 import { StageMgr } from '../StageMgr';
@@ -39,6 +40,8 @@ const WIDTH = 440;
 export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   private m_BtnSureCB: Answer;
   private m_CancelCB: Answer;
+  /** Whether a tap beside the dialog and the back key close it without an answer. */
+  canBeIgnored = false;
 
   constructor(
     private readonly m_Title: Text,
@@ -159,7 +162,7 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   protected override taps(): Taps<'tongyongquerenkuang1'> {
     return {
       btnConfirm: () => this.answer(this.m_BtnSureCB),
-      btnCancel: this.click2Close,
+      ...free({ btnCancel: () => this.answer(this.m_CancelCB) }),
       bg: this.click2Close,
     };
   }
@@ -169,7 +172,8 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
   }
   /** A tap beside the dialog or the back key declines, if that is possible. */
   override click2Close() {
-    if (this.isQuestion) this.answer(this.m_CancelCB);
+    if (this.canBeIgnored) this.TurnOff();
+    else if (this.isQuestion) this.answer(this.m_CancelCB);
   }
 
   private answer(done: Answer) {
