@@ -206,17 +206,19 @@ export class MgrBossPerson extends MgrCmn<Views['gerenboss']> {
     if (!this.field.OpenByFighting()) this.ask(OwnBossAsk.fight);
   }
   private askToKill() {
-    const { cleanCost, name } = this.chosen!;
+    const boss = this.chosen!;
+    const { cleanCost, name } = boss;
     const [[, price = 0] = []] = pairsOf(cleanCost);
-    const fun = handler(this, this.ask, [OwnBossAsk.kill]);
+    // A late answer may have selected the next boss by the time the player agrees.
+    const fun = handler(this, this.ask, [OwnBossAsk.kill, boss]);
     LayTipCost.getMe().open({
       desc: `花费${price}元宝，直接击败${name}？`,
       confirm: LT(CONFIRM),
       fun,
     });
   }
-  private ask(opttype: number) {
+  private ask(opttype: number, boss = this.chosen!) {
     if (!this.requestLock.acquire()) return;
-    this.send2svr('28.47', { opttype, bossindex: this.chosen!.id, bosstype: this.bossType });
+    this.send2svr('28.47', { opttype, bossindex: boss.id, bosstype: this.bossType });
   }
 }

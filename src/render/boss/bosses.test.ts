@@ -4,8 +4,10 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { bossesForAll } from '../../../server/features/bosses/forAll';
 import { ownBosses } from '../../../server/features/bosses/own';
 import { countOf } from '../../../server/goods';
-import { play } from '../../../tests/play';
+import { onRequest } from '../../../tests/intercept';
+import { answered, play } from '../../../tests/play';
 import { read, said, tap, until, wait } from '../../../tests/player';
+import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
@@ -39,6 +41,30 @@ test('a personal boss can be beaten once, in a fight or for ingots', async () =>
   await tap('btnConfirm');
   await until(() => ownBosses(ann).log[1]?.isdone);
   expect(countOf(ann, INGOTS)).toBe(rich - 50);
+});
+
+test('who agrees twice to beat a boss for ingots, as the answer is late, pays once', async () => {
+  const ann = await play({ level: 60, goods: `${INGOTS}_1000` });
+  const { s_PBoss: page } = GlobalRef;
+  page.TurnOn();
+  const spent = spending(ann);
+  let beat: (() => void) | undefined;
+  const stop = onRequest((_player, { code }, answer) => {
+    if (code === '28.47') beat = answer;
+    else answer();
+  });
+  await tap('gerenboss/btnQuick');
+  await tap('btnConfirm');
+  await until(() => beat);
+  await tap('gerenboss/btnQuick');
+  stop();
+  const { labName } = page.uiView!;
+  const first = labName.text;
+  ann.world.run(beat!);
+  await until(() => labName.text !== first);
+  await tap('btnConfirm');
+  await answered();
+  expect([ownBosses(ann).log.length, spent()]).toEqual([1, `${INGOTS}_50`]);
 });
 
 test("a personal boss above the player's level can't be fought, and says from when on", async () => {
