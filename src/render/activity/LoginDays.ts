@@ -76,6 +76,7 @@ export abstract class LoginDays<V extends DaysView> extends MgrActBase<V> {
       title: '',
       items: thingsOf(tpl.rwd0),
       state: hasGet ? 'done' : canGet ? open : 'locked',
+      isWare: isPaid,
       ...(isPaid && canGet && { label: EconomySrv.priceOf(tpl.param2) }),
       act: isPaid
         ? handler(null, EconomySrv.rechargeGoods, [tpl.param2])

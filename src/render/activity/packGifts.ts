@@ -47,6 +47,7 @@ export function packGift(pack: ShownPack): Gift {
     title: limitText(data.time, limit),
     items: thingsOf(isGift ? pack.rwd : pack.tpl.rwd),
     state: data.time < limit ? open : 'done',
+    isWare: !!price,
     ...(price && { label: price }),
     act: isGift
       ? handler(null, take, [pack])

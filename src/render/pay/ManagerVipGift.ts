@@ -41,6 +41,7 @@ export class ManagerVipGift extends GiftWindow {
       title: vipName(level.level),
       items: thingsOf(level.reward),
       state: vip.isBought(level) ? 'done' : isReached ? 'sale' : 'locked',
+      isWare: true,
       label: `${giftOf(level.level)!.money}${LT(COIN)}`,
       act: handler(vip, vip.buy, [level]),
     };

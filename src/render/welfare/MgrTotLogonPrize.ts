@@ -83,6 +83,7 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
   private get paid(): Gift[] {
     return this.rows.map(({ index, paid }) => ({
       ...this.giftOf(index, paid, 'sale'),
+      isWare: true,
       ...(index <= this.days && {
         label: `${GetLB('recharge_cp').getDetail(paid)!.needMoney}${LT(YUAN)}`,
       }),

@@ -52,6 +52,7 @@ export function giftRow(activity: Activity, state: RewardState): Gift {
     need: goal / unit,
     items: thingsOf(tpl.rwd0),
     state: hasGet ? 'done' : canGet ? open : notYet,
+    isWare: !!cost,
     ...(canGet && cost && { label: cost }),
     act: canGet
       ? handler(null, take, [tpl, price, goods, time])

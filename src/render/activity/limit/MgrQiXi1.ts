@@ -140,6 +140,7 @@ export class MgrQiXi1 extends MgrActBase<Views['DogCouple']> {
         title: `${Desc}${LT(LIMIT)}${need}${LT(TIMES)}`,
         items,
         state: hasGet ? 'done' : 'sale',
+        isWare: true,
         label: goods.name,
         act: handler(null, () => EconomySrv.gotoPrepay(goods, String(tpl.xuhao))),
       };

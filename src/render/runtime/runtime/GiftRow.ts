@@ -25,6 +25,8 @@ export interface Gift {
   unit?: string;
   items: readonly (EntityItem | ShownItem)[];
   state: GiftState;
+  /** Whether it is bought: in the end its seal says sold out, not claimed. */
+  isWare?: boolean;
   /** Identifies the gift where its place in the table doesn't. */
   key?: unknown;
   /**
@@ -44,6 +46,7 @@ const LABELS = {
   locked: '未达成',
   done: '',
 };
+const SEALS = { taken: 'ui/baseImg/tx_ylq.png', sold: 'ui/baseImg/sold.png' };
 /** States with an enabled button. */
 const ACTIVE: readonly GiftState[] = ['ready', 'sale', 'open'];
 /** Position of the title with and without a progress bar below. */
@@ -90,7 +93,7 @@ export class GiftRow extends Box {
       take: { visible: state === 'ready' || state === 'sale', label },
       go: { visible: state === 'open', label },
       off: { visible: state === 'waiting' || state === 'locked', label },
-      seal: { visible: state === 'done' },
+      seal: { visible: state === 'done', skin: gift.isWare ? SEALS.sold : SEALS.taken },
       dot: { visible: state === 'ready' },
     });
     this.fit(items.length, need > 0);
