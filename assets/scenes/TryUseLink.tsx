@@ -4,12 +4,11 @@ import {
   CampTabs,
   GoldButton,
   HeroCard,
-  HeroCell,
   JadeButton,
   MoreBelow,
+  NamedHero,
   Nothing,
   RichText,
-  Text,
   Well,
   Window,
 } from '#pieces';
@@ -53,9 +52,7 @@ export default (
         spaceY={14}
         selectEnable
       >
-        <HeroCell height={154}>
-          <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-        </HeroCell>
+        <NamedHero />
       </list>
       <Nothing
         kind="heroes"

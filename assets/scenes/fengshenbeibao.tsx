@@ -1,16 +1,15 @@
 /** Who shall sit in the hall of glory. */
 
-import { GoldButton, Heading, HeroCell, HeroPicker, JadeButton, Text } from '#pieces';
+import { GoldButton, Heading, HeroPicker, JadeButton, NamedHero, Text } from '#pieces';
 
 export default (
   <HeroPicker
     title="谁来入殿"
     foot={318}
     cell={
-      <HeroCell runtime="render.runtime.hero.GloryHallCell" height={154}>
-        <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+      <NamedHero runtime="render.runtime.hero.GloryHallCell">
         <image name="sel" skin="ui/heroList/gou.png" x={30} y={30} visible={false} />
-      </HeroCell>
+      </NamedHero>
     }
   >
     <Heading text="他带来的荣耀" x={30} y={28} width={630} />

@@ -1,14 +1,13 @@
 /** Who shall serve a hero as his deputy. */
 
-import { GoldButton, Heading, HeroCell, HeroPicker, JadeButton, Nothing, Text } from '#pieces';
+import { GoldButton, Heading, HeroPicker, JadeButton, NamedHero, Nothing, Text } from '#pieces';
 
 export default (
   <HeroPicker
     title="选择副将"
     foot={338}
     cell={
-      <HeroCell runtime="render.runtime.fujiang.RTFJGrid" height={154}>
-        <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+      <NamedHero runtime="render.runtime.fujiang.RTFJGrid">
         <image
           name="imgLocked"
           skin="ui/baseImg/img_suo.png"
@@ -18,7 +17,7 @@ export default (
           height={34}
         />
         <image name="imask" skin="ui/heroList/gou.png" x={30} y={30} visible={false} />
-      </HeroCell>
+      </NamedHero>
     }
     nobody={
       <Nothing

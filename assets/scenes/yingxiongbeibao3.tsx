@@ -1,6 +1,6 @@
 /** Lets the player choose the hero on whom he sets his heart. */
 
-import { GoldButton, HeroCell, JadeButton, MoreBelow, Switch, Text, Well, Window } from '#pieces';
+import { GoldButton, JadeButton, MoreBelow, NamedHero, Switch, Well, Window } from '#pieces';
 
 const WIDTH = 690;
 
@@ -26,9 +26,7 @@ export default (
         spaceY={14}
         selectEnable
       >
-        <HeroCell height={154}>
-          <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-        </HeroCell>
+        <NamedHero />
       </list>
       <MoreBelow var="imgTipMoreCard" y={596} />
       <JadeButton var="btnCancel" label="取消" x={50} bottom={34} width={250} height={76} />

@@ -3,9 +3,9 @@
 import {
   CampFilter,
   Foot,
-  HeroCell,
   Medal,
   Medals,
+  NamedHero,
   Nothing,
   Page,
   Scene,
@@ -52,14 +52,13 @@ export default (
       spaceX={19}
       spaceY={14}
     >
-      <HeroCell runtime="render.palace.CardbackGrid" height={152}>
-        <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+      <NamedHero runtime="render.palace.CardbackGrid" height={152}>
         <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
         <box name="selected" width={124} height={124}>
           <image skin="ui/baseImg/chosen.png" width={124} height={124} />
           <image skin="ui/heroList/gou.png" x={30} y={30} />
         </box>
-      </HeroCell>
+      </NamedHero>
     </Tray>
     <Nothing
       kind="tales"

@@ -1,16 +1,12 @@
 /** Who shall be put in tune with the crystal. */
 
-import { GoldButton, HeroCell, HeroPicker, JadeButton, Nothing, Text } from '#pieces';
+import { GoldButton, HeroPicker, JadeButton, NamedHero, Nothing, Text } from '#pieces';
 
 export default (
   <HeroPicker
     title="选择伙伴"
     foot={198}
-    cell={
-      <HeroCell height={154}>
-        <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-      </HeroCell>
-    }
+    cell={<NamedHero />}
     nobody={
       <Nothing
         kind="heroes"

@@ -123,7 +123,7 @@ export const TickQuestion = ({ costs = false }) => (
 
 interface HeroPickerProps {
   title: string;
-  /** A `HeroCell`, 154 high with the name. */
+  /** A `NamedHero`. */
   cell: Child;
   /** A `Nothing`, if there may be nobody. */
   nobody?: Child;

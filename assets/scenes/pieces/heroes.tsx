@@ -44,6 +44,14 @@ export const HeroCell = ({ size = 124, chosen, children, ...props }: HeroCellPro
   </box>
 );
 
+/** A `HeroCell` with the hero's name below it. */
+export const NamedHero = ({ children, ...props }: HeroCellProps) => (
+  <HeroCell height={154} {...props}>
+    <Text name="labName" y={126} width={124} align="center" fontSize={22} />
+    {children}
+  </HeroCell>
+);
+
 /** The red stars of those who have risen need a dark ground; "starBg" shows by itself. */
 export const StarGround = (props: Elements['image']) => (
   <image name="starBg" skin="ui/baseImg/shade.png" height={25} visible={false} {...props} />
@@ -51,10 +59,9 @@ export const StarGround = (props: Elements['image']) => (
 
 /** One of those among whom the player chooses somebody who goes: who can't has a padlock. */
 export const Leaving = () => (
-  <HeroCell height={154} chosen={<image skin="ui/heroList/gou.png" x={30} y={30} />}>
+  <NamedHero chosen={<image skin="ui/heroList/gou.png" x={30} y={30} />}>
     <image name="lock" skin="ui/baseImg/img_suo.png" x={84} y={34} width={34} height={34} />
-    <Text name="labName" y={126} width={124} align="center" fontSize={22} />
-  </HeroCell>
+  </NamedHero>
 );
 
 interface HeadProps extends BoxProps {
