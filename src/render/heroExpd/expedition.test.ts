@@ -112,7 +112,7 @@ test('a hired hero is only in the line-up of this expedition', async () => {
     expedition(ann).season = -2;
   });
   page().send2svr('2.34');
-  await until(() => !page().isOpen && find('yuanzheng9'));
+  await until(() => !page().isOpen && find('yuanzheng9') && said().includes('已结束'));
   expect(page().HeroList.some(({ ext }) => ext?.hireOnlyId)).toBe(false);
   expect(editor.GetHerosInType(COMPANY)).toHaveLength(1);
 });
