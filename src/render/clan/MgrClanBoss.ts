@@ -191,7 +191,8 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
         `${word}鼓舞？<br/>${word}${LT(ITS_EFFECT)}` +
         StrUtils.FmtHtm(effect, STRONG, 24),
       confirm: word,
-      fun: handler(this, this.buyCheer),
+      // Asks again if a late answer has raised the level meanwhile, and with it the price.
+      fun: handler(null, () => (level === this.cheered ? this.buyCheer() : this.cheer())),
     });
   }
   private buyCheer() {

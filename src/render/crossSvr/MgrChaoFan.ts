@@ -257,7 +257,12 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
       cStr(LT(Text.spend), '#151515', 24) +
       cStr(price + LT(Text.ingots), '#aa6c47', 24) +
       cStr(LT(Text.oneMore), '#151515', 24);
-    TipBox.STip(text, handler(this, this.ask, [RankedAsk.UI_BUY]));
+    // Asks again if a late answer has raised the price meanwhile.
+    const agreed = () =>
+      price === priceOfTries(this.tries, this.rule)
+        ? this.ask(RankedAsk.UI_BUY)
+        : this.ChkBuyFTime();
+    TipBox.STip(text, handler(null, agreed));
     return true;
   }
 

@@ -283,8 +283,11 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
   }
 
   private refresh() {
-    if (this.freeLeft) this.QueryRefresh();
-    else this.confirm(`花费${this.price}元宝，换一批货？`, this.QueryRefresh);
+    if (this.freeLeft) return this.QueryRefresh();
+    const { price } = this;
+    // Asks again if a late answer has raised the price meanwhile.
+    const agreed = () => (price === this.price ? this.QueryRefresh() : this.refresh());
+    this.confirm(`花费${price}元宝，换一批货？`, agreed);
   }
   QueryRefresh() {
     if (!this.requestLock.acquire()) return;

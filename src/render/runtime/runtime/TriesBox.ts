@@ -78,14 +78,22 @@ export class TriesBox extends Box {
     else this.fillChildren({ labLeft: `${this.words}\n${text}` });
   }
 
+  private get price(): number {
+    return priceOfTries(this.shown!.tried, this.shown!.rule);
+  }
   private ask() {
-    const { tried, rule, buy = null, hasOwnQuestion } = this.shown!;
+    const { rule, buy, hasOwnQuestion } = this.shown!;
     if (hasOwnQuestion) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
     LayTipCost.getMe().open({
-      desc: `花费${priceOfTries(tried, rule)}${coin}，再加1次？`,
+      desc: `花费${this.price}${coin}，再加1次？`,
       confirm: LT(CONFIRM),
-      fun: buy,
+      fun: handler(this, this.agreed, [this.price]),
     });
+  }
+  /** Asks again if a late answer has raised the price meanwhile. */
+  private agreed(price: number) {
+    if (price === this.price) this.shown!.buy?.run();
+    else this.ask();
   }
 }

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Box, handler, Label } from '#engine';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { cellOf } from '../../../../tests/cellOf';
+import { LayTipCost } from '../../msgBox/LayTipCost';
 import { TriesBox } from './TriesBox';
 
 afterEach(() => vi.useRealTimers());
@@ -18,6 +19,24 @@ test('shows the remaining tries, and the button only while more are for sale', (
   expect([labLeft.text, btnMore.visible]).toEqual(['剩余0次', true]);
   box.setTries({ used: 4, bought: 2 }, rule, handler(null, vi.fn()));
   expect([labLeft.text, btnMore.visible]).toEqual(['剩余1次', false]);
+});
+
+test('asks again if the price has risen since the question', () => {
+  const { btnMore, box } = boxWith();
+  const [open, buy] = [vi.spyOn(LayTipCost.getMe(), 'open').mockReturnValue(), vi.fn()];
+  const show = (bought: number) =>
+    box.setTries({ used: 9, bought }, { free: 3, prices: [20, 30] }, handler(null, buy));
+  const agree = () => open.mock.lastCall![0].fun!.run(false);
+  show(0);
+  btnMore.emit('click', {} as never);
+  show(1);
+  agree();
+  expect([open.mock.lastCall![0].desc, buy.mock.calls.length]).toEqual([
+    expect.stringContaining('30'),
+    0,
+  ]);
+  agree();
+  expect(buy).toHaveBeenCalledOnce();
 });
 
 test('restores a try while it is visible', () => {
