@@ -15,3 +15,13 @@ test.each([
   await import('./balanceLines');
   expect([...graphemesOf('👍🏽好')]).toEqual(signs);
 });
+
+test.each([
+  ['ế', 1],
+  ['👩🏽‍❤️‍💋‍👨🏽', 1],
+  [`a${'\u0301'.repeat(190)}`, 191],
+  ['😀\u200d'.repeat(50), 100],
+])('only real characters stay in one piece: %s', async (text, count) => {
+  const { graphemesOf } = await import('./graphemes');
+  expect([...graphemesOf(text.normalize('NFD'))]).toHaveLength(count);
+});

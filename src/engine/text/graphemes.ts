@@ -8,10 +8,17 @@ const joined = /[\u0300-\u036f]|\u200d|\ufe0f|[\u{1f1e6}-\u{1f1ff}\u{1f3fb}-\u{1
  * Missing in some browsers and mini-game hosts, where such characters are split into their parts.
  */
 const segmenter = Intl.Segmenter && new Intl.Segmenter();
+/**
+ * More accents or parts than any real character has. Players could pile them up until they cover
+ * other lines, or are too high to be drawn.
+ */
+const overloaded = /\p{M}{4}|.{11}/u;
 
 export function graphemesOf(text: string): Iterable<string> {
   if (!segmenter || !joined.test(text)) return text;
-  return Array.from(segmenter.segment(text), ({ segment }) => segment);
+  return Array.from(segmenter.segment(text)).flatMap(({ segment }) =>
+    overloaded.test(segment) ? [...segment] : segment,
+  );
 }
 
 const NOT_FIRST = new Set('，。、；：？！…—～·”’）》〉】」』〕％°,.;:?!)]}%"\'/');
