@@ -51,8 +51,8 @@ const ENTITY = 6;
 
 /** Line breaks, typed or as entities. */
 const BREAKS = /(?:[\n-\r\u0085\u2028\u2029]|&#0*(?:1[0-3]|133|8232|8233);)+/g;
-/** Matches messages without any visible character. */
-const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
+/** Matches texts without any visible character. */
+export const INVISIBLE = /^[\s\p{Cc}\p{Default_Ignorable_Code_Point}\u2800]*$/u;
 
 /**
  * Maximum number of stored messages per conversation, of a player's private ones in all, and of

@@ -12,7 +12,7 @@ import {
   type WebRequest,
   type World,
 } from '../feature';
-import { inOneLine } from './chat';
+import { INVISIBLE, inOneLine } from './chat';
 import { isFromAccount } from './platform';
 
 /** Commands. All others only read. */
@@ -51,7 +51,7 @@ function speakerOf({ fields }: WebRequest, world: World): Player {
 
 function textFrom(player: Player, comment: unknown): string {
   const text = inOneLine(String(comment)).trim();
-  const isFine = text && [...text].length <= MAX_LENGTH;
+  const isFine = !INVISIBLE.test(text) && [...text].length <= MAX_LENGTH;
   const isGrown = role(player).level >= GlobalID.getVal(GlobalID.COMMENT_PLAYER_LEV);
   return isFine && isGrown ? text : refuse(REFUSED);
 }

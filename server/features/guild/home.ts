@@ -21,6 +21,7 @@ import {
   tellMembership,
 } from '../../guilds';
 import { bestPower } from '../../player/lineUps';
+import { INVISIBLE } from '../chat';
 import { tellNews } from './news';
 import { GuildResultCode } from './results';
 
@@ -89,7 +90,7 @@ export function addFunds(world: World, guild: Guild, funds: number) {
 export function checkNotice(notice: string) {
   // Characters may arrive as entities, which count as what they stand for.
   const read = RichTextUtils.unescape(notice.trim());
-  if (!read.trim()) refuse(GuildResultCode.NOTICE_EMPTY);
+  if (INVISIBLE.test(read)) refuse(GuildResultCode.NOTICE_EMPTY);
   // An emoji counts once, as in the input field.
   const { length } = [...read];
   const isTooLong = length > MAX_NOTICE_LENGTH || read.split(BREAK).length > MAX_NOTICE_LINES;

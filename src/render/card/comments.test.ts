@@ -23,6 +23,8 @@ test('a comment is shown as typed, but in one line, and restored to the input if
   await open();
   await say('一'.repeat(21));
   expect(said()).toContain('评论不能超过20个字');
+  await say('\u200b');
+  await until(() => said().includes('评论没有发出去'));
   await say('<b>好</b>\n&amp;');
   await until(() => lines()[0] === '<b>好</b> &amp;');
   expect(box.uiView!.inputWords.text).toBe('');
