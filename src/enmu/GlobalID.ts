@@ -122,6 +122,9 @@ export const GameValue = {
   gemWinsADay: 5,
   arenaTicket: 15,
   friends: 22,
+  /** Levels and powers among which guilds choose their requirements: "1|20|40". */
+  guildLevels: 593,
+  guildMights: 594,
   unbindItem: 53,
   /**
    * Amulet exchange: price in points, and the amulet on offer. Below, the number of amulets taken

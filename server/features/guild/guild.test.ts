@@ -76,7 +76,7 @@ test('a founded guild: permissions, a new leader, and its end', async () => {
     [{ szClanName: 'Noodles' }, R.NAME_LENGTH],
     [{ szClanName: '' }, R.NAME_LENGTH],
     [{ szClanName: '听松阁' }, R.NAME_TAKEN],
-    [{ szNotice: ' ' }, R.NOTICE_EMPTY],
+    [{ szNotice: ' \u200b' }, R.NOTICE_EMPTY],
     [{ szNotice: '面'.repeat(201) }, R.NOTICE_TOO_LONG],
     [{ szNotice: `&#${'0'.repeat(1000)}65;` }, R.NOTICE_TOO_LONG],
     [{ szNotice: '面\n'.repeat(9) }, R.NOTICE_TOO_LONG],
@@ -90,6 +90,10 @@ test('a founded guild: permissions, a new leader, and its end', async () => {
   expect(countOf(ann.player, INGOTS)).toBe(before - 500);
   const guild = guildOf(ann.player)!;
   expect(leaderOf(world, guild)).toBe(ann.player);
+  const most = { level: 2 ** 31 - 1, combat: 2 ** 53 };
+  expect(await ann.codeOf('6.51', { _AutoType: 1, ...most })).toBe(R.SET);
+  expect(guild.asks).toEqual({ approval: true, level: 40, might: 200_000 });
+  expect(await ann.codeOf('6.51', { _AutoType: 1, level: 20, combat: 0 })).toBe(R.SET);
 
   bob.ask('6.6', { clanID: guild.id });
   expect((await ann.hear('6.8')).msg).toMatchObject([{ szInviteName: 's1.Bob' }]);

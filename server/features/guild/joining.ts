@@ -5,7 +5,7 @@
 
 import { ChatDefine } from '#enmu/chat';
 import { FunctionID } from '#enmu/FunctionID';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stClanSynopsis, stClanSynopsisForApply, stInviteMsg } from '#netData';
 import { linkStr, RichTextUtils } from '#utils/RichTextUtils';
@@ -227,10 +227,14 @@ function checkName(world: World, name: string) {
   if (guilds(world).all.some((guild) => guild.name === name)) refuse(GuildResultCode.NAME_TAKEN);
 }
 
+/** The highest level or power that a guild can ask for. */
+const highest = (options: number) =>
+  Math.max(...StrUtils.GetNumArr(GlobalID.getStrVal(options), '|'));
+
 const asked = (approval: number, level: number, might: number) => ({
   approval: !!approval,
-  level: Math.max(1, level),
-  might: Math.max(0, might),
+  level: Math.min(Math.max(1, level), highest(GameValue.guildLevels)),
+  might: Math.min(Math.max(0, might), highest(GameValue.guildMights)),
 });
 
 export const feature: Feature = {

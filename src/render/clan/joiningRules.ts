@@ -1,7 +1,7 @@
 /** Inputs for a guild's joining requirements. */
 
 import type { Box, Label, Node } from '#engine';
-import { GlobalID } from '#enmu/GlobalID';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { Views } from '#views';
 
@@ -14,10 +14,8 @@ export interface Asked {
   might: number;
 }
 
-/** Global values with the available options. */
-const [LEVELS, MIGHTS] = [593, 594];
-const levels = () => StrUtils.GetNumArr(GlobalID.getStrVal(LEVELS), '|');
-const mights = () => StrUtils.GetNumArr(GlobalID.getStrVal(MIGHTS), '|');
+const levels = () => StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.guildLevels), '|');
+const mights = () => StrUtils.GetNumArr(GlobalID.getStrVal(GameValue.guildMights), '|');
 
 /** Fills the options into all three inputs. */
 export function nameRules({ boxVerify, boxLevel, boxCP }: Rules) {
