@@ -57,7 +57,8 @@ export class MgrKB extends MgrCmn {
     const { s_FunEntry: city, s_Combat: hunt, s_YinDao: tutorial } = GlobalRef;
     const windows = StageMgr.GetMe();
     const { hasPanels } = windows;
-    if (!city.HomeMode || hasPanels) key.preventDefault();
+    // A player who changes his mind about a page that is still loading wants to stay in the city.
+    if (!city.HomeMode || hasPanels || windows.isLoadingPanel) key.preventDefault();
     if (tutorial.isLeading) return;
     if (hasPanels) windows.CloseLayInStack();
     else if (!city.HomeMode && !fight()) hunt.click2Close();

@@ -81,6 +81,15 @@ describe('keys', () => {
     expect(press('BrowserBack')).toBe(false);
   });
 
+  test('the back button keeps the game while the page that was tapped is loading', async () => {
+    const mail = GlobalRef.s_MainMgr;
+    mail.TurnOn();
+    expect([mail.isOpen, press('BrowserBack')]).toEqual([false, true]);
+    await until(() => mail.isOpen);
+    expect([press('BrowserBack'), mail.isOpen]).toEqual([true, false]);
+    expect(press('BrowserBack')).toBe(false);
+  });
+
   test('others work only in debug mode, and some only with Ctrl', async () => {
     const menu = GlobalRef.s_DevTool;
     menu.TurnOff();
