@@ -15,6 +15,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { DAY } from '#utils/seconds';
 import { type Views, view } from '#views';
+import { StageMgr } from '../../StageMgr';
 import { BindLSTip } from '../../scrollHints';
 import { type ActTab, ManagerActFrame } from '../ManagerActFrame';
 import type { RaceBanner } from './RankListBox';
@@ -65,6 +66,7 @@ export class ManagerReceRank extends ManagerActFrame<Views['xianshipaihang']> {
 
   override InitLay() {
     BindLSTip(this.uiView!.limitTimeRankList, this.uiView!.imgArrow);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_LimitRank, GlobalRef.s_KuafuLimitRK);
   }
   override Opened() {
     super.Opened();

@@ -1,7 +1,9 @@
 /** Ranking of a race, with prizes and the player's distance to the next place. */
 
+import { classOf } from '#classes';
 import type { Box, Label, List, Node } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { type Activity, activities } from '#logic/entity/activities';
 import { type Placed, place } from '#logic/entity/donors';
 import { thingsOf } from '#logic/entity/ItemTool';
@@ -12,6 +14,7 @@ import { serverNow } from '#utils/player';
 import { LT, StrUtils } from '#utils/StrUtils';
 import type { MgrCmn } from '../../MgrCmn';
 import { GameAction } from '../../managers/GameAction';
+import { StageMgr } from '../../StageMgr';
 import { ownRow } from '../../windows/own';
 import { honoured, placeRow, prizeRows } from '../../windows/places';
 
@@ -112,8 +115,10 @@ export class RaceBoard {
     return rank ? `差${needed}次到第${above!.rank}名` : `再来${Math.max(1, needed)}次就上榜`;
   }
 
-  /** Leads to where the player can improve their score. */
+  /** Leads to where the player can improve their score. The race stays open below. */
   goOn() {
+    const { s_SunmmonTab, s_LieMing } = GlobalRef;
+    StageMgr.GetMe().leadsTo(this.page, s_SunmmonTab, s_LieMing, classOf('MgrHeroLay').getMe());
     GameAction.doAction(wayUp(this.race!));
   }
 }

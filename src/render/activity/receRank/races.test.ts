@@ -50,7 +50,9 @@ test('in races across cities a goal is claimed once, and in the final hour nothi
   await openRaces();
   await tap('许愿冲榜:1');
   await until(async () => (await read('rowOwn')).includes('3次'));
-  await until(() => find('BtnGo'));
+  await tap('BtnGo');
+  await until(() => GlobalRef.s_SunmmonTab.isOpen);
+  GlobalRef.s_SunmmonTab.TurnOff();
   await tap('目标');
   const goals = () => GlobalRef.s_KuafuLimitRK.uiView!.listgoods.array.map((one) => one?.state);
   await until(() => goals().includes('ready'));
