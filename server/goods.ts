@@ -11,6 +11,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { isResource, resourceOf } from '#logic/tables/isResource';
 import { beginOf } from '#utils/calendar';
 import { type Goods, type Pair, pairsOf, summed } from '#utils/pairs';
+import { MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { Deed, did } from './deeds';
 import { type KindOfGoods, type Player, refuse } from './feature';
@@ -100,10 +101,13 @@ export function giveSpoils(player: Player, goods: Goods) {
 
 /**
  * Refuses a request in the first seconds of a day. `take` calls it; requests that replace offers
- * for free do so themselves, or the player would never see those of the new day.
+ * for free do so themselves, or the player would never see those of the new day. With many players
+ * online, some are told of the day later: their seconds count from then on.
  */
-export function needKnownDay({ isAsking, world }: Player) {
-  if (isAsking && world.isRecent(beginOf(world.today), DAWN_SECONDS)) refuse(Failure.NEW_DAY);
+export function needKnownDay({ isAsking, dayTold, world }: Player) {
+  const midnight = beginOf(world.today);
+  const isEarly = world.isRecent(midnight, MINUTE) && world.isRecent(dayTold, DAWN_SECONDS);
+  if (isAsking && (isEarly || world.isRecent(midnight, DAWN_SECONDS))) refuse(Failure.NEW_DAY);
 }
 
 /** Takes all goods, or refuses the request with `code` if any are missing. */

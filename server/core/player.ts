@@ -20,6 +20,8 @@ export class Player {
   private isToldAll = false;
   /** Whether one of the player's own requests is being carried out. */
   isAsking = false;
+  /** When an open page was last told of a new day, in seconds since 1970. */
+  dayTold = 0;
 
   constructor(
     readonly world: World,
@@ -102,6 +104,7 @@ export class Player {
     // Close yesterday's pages before anything of today is sent, or pages opened since would close
     // with them.
     if (isNew) {
+      if (this.connection) this.dayTold = this.world.now;
       // The client's clock may be up to a second late, and would take today for yesterday.
       this.resend('2.13');
       this.send('28.29');

@@ -95,9 +95,16 @@ test('nobody pays in the first seconds of a day, before the page has changed', a
     await until(() => said().includes(NEW_DAY));
   }
   expect(spent()).toBe('');
-  itIs('2026-07-25 00:00:03');
+  itIs('2026-07-25 00:00:04');
   for (const pay of payments) pay();
   await until(() => spent() === `2_170|${SHARD}_10`);
+
+  // Among many players, some are told of the day later.
+  await until(() => !said().includes(NEW_DAY));
+  itIs('2026-07-26 00:00:20');
+  payments.at(-1)!();
+  await until(() => said().includes(NEW_DAY));
+  expect(spent()).toBe(`2_170|${SHARD}_10`);
 });
 
 test('marked offers of a new day are bought as soon as that is possible', async () => {
