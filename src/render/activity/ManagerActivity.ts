@@ -40,8 +40,11 @@ export class ManagerActivity extends MgrCmn {
   protected override takes(): Takes {
     return {
       '2.47': () => mainTimer.once(LOGIN_MS, this, this.requestShown),
+      '28.10': this.update,
       '28.12': this.claimed,
       '28.15': this.update,
+      // A dot has changed, and with it the progress.
+      '28.20': this.update,
       '28.29': this.update,
       '28.122': this.updateBlock,
       Spe_ChongZhiGengxin: this.update,
@@ -76,8 +79,8 @@ export class ManagerActivity extends MgrCmn {
 
   /**
    * Requests the progress of activities for a page: now, and again after whatever the player does
-   * or buys while the page is open. The server reports it only on request. The first request is the
-   * page's own, so that it is repeated after a reconnect.
+   * or buys while the page is open, and when a dot changes. The server reports it only on request.
+   * The first request is the page's own, so that it is repeated after a reconnect.
    */
   follow(page: MgrCmn<any>, ids: readonly number[]) {
     this.shown.set(page, ids);

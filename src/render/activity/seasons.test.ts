@@ -6,7 +6,7 @@ import { Deed, did } from '../../../server/deeds';
 import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { play } from '../../../tests/play';
-import { find, said, tap, until } from '../../../tests/player';
+import { find, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { ManagerHefuSignIn } from './ManagerHefuSignIn';
 import { MgrYuanDanDengLu } from './MgrYuanDanDengLu';
@@ -59,9 +59,9 @@ test('the gift of an event that has only one leads to its task, and is claimed o
   const { s_HD_NewSvr: beach, s_HefuHD: cities } = GlobalRef;
   beach.OpenType(4, 2);
   await until(() => find('boxGift/go')?.visible);
-  did(ann, Deed.STAGE_FIGHT, 3);
-  beach.TurnOff();
-  beach.OpenType(4, 2);
+  // Long after the page's own requests, and without another one of the player.
+  wait(5000);
+  ann.world.run(() => did(ann, Deed.STAGE_FIGHT, 3));
   await tap('boxGift/take');
   await until(() => countOf(ann, PEARL) === 75 && find('boxGift/seal')?.visible);
   await seeGains();
