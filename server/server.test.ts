@@ -77,6 +77,7 @@ test('roles need a valid name, and each account can have one per server', async 
     'a b': 245,
     '<b>': 245,
     傻瓜: 240,
+    系统小二: 240,
   };
   for (const [name, errorcode] of Object.entries(refused)) {
     line.ask('1.9', { name });
