@@ -108,7 +108,7 @@ test('nobody pays in the first seconds of a day, before the page has changed', a
 });
 
 test('marked offers of a new day are bought as soon as that is possible', async () => {
-  itIs('2026-07-25 23:50');
+  itIs('2026-07-26 23:50');
   const ann = await play({
     level: 60,
     goods: `${Resource.INGOTS}_9000|${Resource.COPPER}_900000000`,
@@ -119,7 +119,7 @@ test('marked offers of a new day are bought as soon as that is possible', async 
   const areBought = () => shop(ann).offers.every(({ isBought }) => isBought);
   await until(areBought);
   const { id } = shop(ann).offers[0]!;
-  itIs('2026-07-26 00:00');
+  itIs('2026-07-27 00:00');
   await until(() => shop(ann).offers[0]!.id !== id && areBought());
 });
 
