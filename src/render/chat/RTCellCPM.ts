@@ -1,8 +1,12 @@
 /** Entry in the list of private conversations. */
 
-import { Box } from '#engine';
+import { Box, type Label } from '#engine';
 import { playerName } from '#utils/playerName';
+import { fitText } from '../runtime/fitText';
 import type { Partner } from './ChatLines';
+
+/** Room for a name between those of its neighbours. */
+const NAME = 94;
 
 export class RTCellCPM extends Box {
   protected override showData(partner: Partner | null) {
@@ -10,8 +14,8 @@ export class RTCellCPM extends Box {
     const { headId, headframeid: frameId, nLev: level, szName, unread } = partner;
     this.fillChildren({
       person: { dataSource: { headId, frameId, level } },
-      name: playerName(szName),
       tip: { visible: unread > 0 },
     });
+    fitText(this.getChildByName<Label>('name')!, playerName(szName), NAME);
   }
 }
