@@ -12,8 +12,6 @@ const COOKIE_LIFETIME = 400 * DAY;
 
 /** Maximum size of a posted form or record in bytes; ours have 3 kB at most. */
 const MAX_FORM = 10_000;
-/** How deep records may be nested: comments arrive as a record within another. */
-const MAX_DEPTH = 2;
 
 /** Returns false if no feature handles the address. `site` is where the client opened the game. */
 export function answerWeb(
@@ -67,19 +65,12 @@ async function bodyOf(request: IncomingMessage): Promise<string> {
 
 function fieldsOf(body: string): Record<string, unknown> {
   if (!body.startsWith('{')) return Object.fromEntries(new URLSearchParams(body));
-  let fields: Record<string, unknown>;
   try {
-    fields = JSON.parse(body);
+    return JSON.parse(body);
   } catch {
     return refuse(0);
   }
-  return isDeeper(fields, MAX_DEPTH) ? refuse(0) : fields;
 }
-
-const isDeeper = (value: unknown, depth: number): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  (!depth || Object.values(value).some((one) => isDeeper(one, depth - 1)));
 
 function send(response: ServerResponse, answer: unknown) {
   const isText = typeof answer === 'string';

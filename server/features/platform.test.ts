@@ -127,7 +127,7 @@ test('players at a published address get all services there, and other names are
   expect(warn.mock.calls).toEqual([[expect.stringMatching(/at other\.example\..* --site https/)]]);
 });
 
-test('large uploads, nested ones and names of accounts that nobody has are not stored', async () => {
+test('large uploads and names of accounts that nobody has are not stored', async () => {
   const server = await start();
   const send = (upload: object) =>
     fetchFrom(server, '/platform/checkLogin', upload).then(
@@ -136,8 +136,6 @@ test('large uploads, nested ones and names of accounts that nobody has are not s
     );
   expect(await send({ text: '仙'.repeat(3_000) })).toBe('accepted');
   expect(await send({ text: '仙'.repeat(4_000) })).toBe('refused');
-  expect(await send({ body: { text: '仙' } })).toBe('accepted');
-  expect(await send({ body: { text: ['仙'] } })).toBe('refused');
 
   const long = 'a'.repeat(101);
   const line = await login(server, long);
