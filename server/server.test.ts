@@ -415,7 +415,9 @@ test('no input can stop the server', async () => {
     expect(await text(answer), path).toMatch(/^HTTP\/1.1 [24]0/);
   }
   const range = connect(server.port, '127.0.0.1');
-  range.write('GET /index HTTP/1.1\r\nHost: localhost\r\nRange: bytes=10-5\r\n\r\n');
+  range.write(
+    'GET /index HTTP/1.1\r\nHost: localhost\r\nRange: bytes=10-5\r\nConnection: close\r\n\r\n',
+  );
   await text(range);
 
   // Its rest would fill the memory.
