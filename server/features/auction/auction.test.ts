@@ -127,7 +127,8 @@ test('unsold goods return after forty days, and bargains find a buyer', async ()
     world.switches.ahead += days * DAY;
     ann.inbox = [];
     ann.ask('4.2', { querytype: Query.own });
-    await ann.hear('4.6');
+    // The news of the listing itself may arrive only now.
+    await ann.hear('28.29');
     return stall(ann.player).lots.length;
   };
   expect(await lotsAfter(40)).toBe(1);
