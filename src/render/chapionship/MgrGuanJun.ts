@@ -228,6 +228,8 @@ export class MgrGuanJun extends CupPage<Views['guanjunsai']> {
     PanelChapionTop.getMe().redraw();
   }
   private commentsCame({ barrages }: pbSyncCLBarrageCache) {
+    // After a reconnect, the open page has already shown them.
+    if (this.isOpen && this.isLoggingIn) return;
     this.comments = barrages.map(({ content }) => content);
     if (this.isOpen) this.sayComments();
   }

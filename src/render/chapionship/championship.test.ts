@@ -4,6 +4,7 @@ import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { owned } from '#logic/data/owned';
 import { oddsOn, payOf } from '#logic/entity/championships';
+import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import { CmnTable } from '#logic/tables/CmnTable';
 import { SECOND } from '#utils/ms';
 import { HOUR } from '#utils/seconds';
@@ -90,13 +91,21 @@ test('the messages of a championship may arrive in any order, and name its bots 
   expect(PanelChapionTop.getMe().isOpen).toBe(false);
 });
 
-test('comments fly past as they were typed', async () => {
-  await enter();
+test('comments fly past once, as they were typed', async () => {
+  const { player } = await enter();
   await tap('btnBarrage');
   await until(() => find('championshipComment/inputMsg'));
   ManagerCsChpionBarrage.getMe().uiView!.inputMsg.text = '>_< &lt;';
   await tap('championshipComment/btnEnter');
-  await until(async () => (await read('championshipComments')).includes('>_< &lt;'));
+  const flying = () => read('championshipComments');
+  await until(async () => (await flying()).includes('>_< &lt;'));
+
+  // The next login repeats the latest comments, which the open page has shown already.
+  player.connection!.socket.terminate();
+  await until(() => !player.connection);
+  await until(() => player.connection && !TipReLinkNew.getMe().isOpen);
+  wait(2 * SECOND);
+  expect(await flying()).toBe('>_< &lt;');
 });
 
 test('players on other pages are invited, all matches can be watched, and the best are crowned', async () => {
