@@ -42,6 +42,8 @@ export function answerWeb(
     send(response, told);
   };
   run().catch((error) => {
+    // The sender has gone before the end of his request.
+    if (!request.complete) return;
     if (!(error instanceof Refusal)) console.error(`${request.method} ${pathname}:`, error);
     response.writeHead(error instanceof Refusal ? 400 : 500).end(error.message);
   });
