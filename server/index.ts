@@ -96,8 +96,8 @@ function adviceFor(error: NodeJS.ErrnoException): string | undefined {
     return `Port ${port} ${fault}. Name another one: ${commandWith({ port: `${other}` })}`;
   }
   if (error instanceof DataFolderError) {
-    const other = data.startsWith('other') ? `${data}2` : 'other';
-    return `${message} Or use another folder: ${commandWith({ data: other })}`;
+    const other = error.instead || (data.startsWith('other') ? `${data}2` : 'other');
+    return `${message} To use another folder: ${commandWith({ data: other })}`;
   }
   return error instanceof StartError ? message : stack;
 }

@@ -20,7 +20,10 @@ const ZOMBIE = 'Z';
 const READ_AND_WRITE = constants.R_OK | constants.W_OK;
 
 /** Another folder would avoid this error. */
-export class DataFolderError extends StartError {}
+export class DataFolderError extends StartError {
+  /** The folder to suggest, if not just any would do. */
+  instead = '';
+}
 
 /**
  * Throws if the folder can't be written, or if another server uses it: each would overwrite the

@@ -4,7 +4,7 @@ import { chmodSync, existsSync, readdirSync, readFileSync, rmSync } from 'node:f
 import { homedir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { open, type RootDatabase } from 'lmdb';
-import { lockDataFolder } from './lockDataFolder';
+import { DataFolderError, lockDataFolder } from './lockDataFolder';
 import { safely } from './safely';
 import { StartError } from './startError';
 
@@ -126,9 +126,10 @@ function openDatabase(path: string): RootDatabase<string, [owner: string, name: 
   } catch (cause) {
     // Otherwise the next start would call the new file damaged.
     if (isNew) for (const file of [path, `${path}-lock`]) rmSync(file, { force: true });
-    const fault = `${path} can't be opened (${(cause as Error).message}).`;
-    const advice = `Name a folder on a local disk: npm start -- --data "${join(homedir(), 'players')}"`;
-    throw new StartError(`${fault} ${advice}`, { cause });
+    const why = (cause as Error).message;
+    const fault = `${path} can't be opened (${why}). Its folder must be on a local disk.`;
+    const instead = join(homedir(), 'players');
+    throw Object.assign(new DataFolderError(fault, { cause }), { instead });
   }
 }
 
