@@ -19,8 +19,10 @@ export default (
     ]}
   >
     <Low>
-      <BossLife />
-      <BossSpoils />
+      <box var="boxBoss" width={750} height={1040} mouseThrough>
+        <BossLife />
+        <BossSpoils />
+      </box>
       <Foot tries="boxTries" gold={{ var: 'btnChlg', label: '挑战', dot: 'imgTip' }} />
       <SkipTick />
     </Low>

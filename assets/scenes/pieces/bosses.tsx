@@ -33,7 +33,7 @@ export const BossScene = ({ skin, children }: { skin: string; children?: Child }
       bottom={EDGE - PAPER}
       height={PAPER - EDGE - 3}
     />
-    <box centerX={0} bottom={-32} height={64}>
+    <box var="boxPlate" centerX={0} bottom={-32} height={64}>
       <image skin="ui/baseImg/ribbon_paper.png" left={-68} right={-68} height={64} />
       <hBox height={56} space={12} align="middle">
         <Text var="labName" fontSize={36} bold color="#a8242f" />

@@ -210,6 +210,8 @@ export abstract class BossAgainstAll extends MgrCmn<Views['shijieboss']> {
     if (!this.isCoolingDown) lay.btnChlg.label = LT(FIGHT);
     lay.imgTip.visible = !lay.btnChlg.disabled;
     lay.boxBack.visible = isDead;
+    // Unknown until the first answer.
+    lay.boxPlate.visible = lay.boxBoss.visible = !!boss;
     if (!boss) return;
     const row = this.rowOf(boss);
     lay.boxModel.skin = largePortraitOf(row.modelId);

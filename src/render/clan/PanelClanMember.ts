@@ -102,7 +102,8 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
       (one, other) => Number(other.online) - Number(one.online) || other.power - one.power,
     );
     const { ClanPower: job } = ClanDataMgr;
-    lay.labMemNum.text = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
+    const count = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
+    lay.labMemNum.text = this.memInfo ? count : '';
     lay.listMass.array = withGone(lay.listMass, members, ({ onlyId }) => onlyId);
     fitRows(lay, lay.listMass);
     lay.btnLeave.label = LT(job === LEADER ? 100516 : 100344);
