@@ -35,7 +35,11 @@ export class MgrMeiRenRank extends MgrCmn<Views['meirenpaihang']> {
   }
 
   protected override takes(): Takes {
-    return { '16.2': this.SyncRank };
+    return {
+      '16.2': this.SyncRank,
+      // A new week may have begun.
+      '28.29': () => this.isOpen && this.resendRequests(),
+    };
   }
 
   override InitLay() {
