@@ -38,8 +38,8 @@ import { TipMingGe } from './TipMingGe';
 import { TipsFateEquip } from './TipsFateEquip';
 
 const RULES = 102010;
-const HEIGHT = 280;
-const MAX_HEIGHT = 320;
+/** The space below the stars; heroes with hats and horns fill it, too. */
+const HEIGHT = 320;
 /** Number of the page's tab in the hero panel. */
 const TAB = 3;
 /** The shop for insight, as category and page of the mall. */
@@ -148,7 +148,7 @@ export class MgrMingGeEquip extends HeroFeature<Views['yunshi']> {
     const lay = this.uiView!;
     drawTitle(lay, hero);
     lay.boxModel.destroyChildren();
-    lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT, MAX_HEIGHT));
+    lay.boxModel.addChild(FeatureUtils.getFigure(hero, HEIGHT, HEIGHT));
 
     const places = fatePlaces();
     for (const place of places) this.drawPlace(hero, place);
