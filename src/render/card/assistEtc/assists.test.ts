@@ -60,7 +60,12 @@ test('a skill is learned, assigned, upgraded and moved to another hero; if items
   panel.ShowCardLay(own(BEAR));
   await until(() => panel.isOpen);
   await tap('boxStageSkill');
-  await tap('btnUnlock');
+  const learn = await placeOf('btnUnlock');
+  tapAt(learn);
+  await answered();
+  tapAt(learn);
+  await answered();
+  expect(heroOf(bear).Assists, 'a second tap assigns nothing').toEqual([]);
   const give = await placeOf('btnSet');
   tapAt(give);
   await until(() => heroOf(bear).Assists.length === 1);
