@@ -25,7 +25,7 @@ export default (
         <GoldButton name="btnChoose" label="打劫" x={482} y={20} width={146} height={72} />
       </box>
     </list>
-    <Nothing of="listSupportMe" text="路上没车，等下一班" kind="friends" y={240} />
+    <Nothing of="listSupportMe" text="路上没车，等下一班" kind="friends" y={160} />
     <MoreBelow bottom={10} />
   </view>
 );
