@@ -13,7 +13,7 @@ import {
 } from '#pieces';
 
 const WIDTH = 690;
-const BUTTON = { bottom: 30, width: 308, height: 80 };
+const BUTTON = { bottom: 30, width: 200, height: 80 };
 
 export default (
   <view width={WIDTH} height={890} centerX={0} centerY={0}>
@@ -45,9 +45,8 @@ export default (
     <box var="boxCost" y={714} width={WIDTH} height={50}>
       <Costs var="listCost" />
     </box>
-    {/* A second tap at 解锁 hits 卸下, which is disabled until a hero has the skill. */}
-    <GoldButton var="btnUnlock" label="解锁" x={28} {...BUTTON} />
     <JadeButton var="btnRemove" label="卸下" x={28} {...BUTTON} />
-    <GoldButton var="btnSet" label="配置" x={354} {...BUTTON} />
+    <GoldButton var="btnUnlock" label="解锁" x={245} {...BUTTON} />
+    <GoldButton var="btnSet" label="配置" x={462} {...BUTTON} />
   </view>
 );

@@ -136,9 +136,9 @@ export class LayAssistStageSK extends MgrCmn<Views['AssistSkSelTip']> {
     listCost.array = this.cost;
     const isOwnSkill = !locked && oid === this.hero;
     btnUnlock.visible = locked;
-    btnRemove.visible = !locked;
+    btnRemove.visible = btnSet.visible = !locked;
     btnRemove.disabled = !isOwnSkill;
-    btnSet.disabled = locked || isOwnSkill;
+    btnSet.disabled = isOwnSkill;
   }
 
   /** Assigning a skill to no hero removes it. */

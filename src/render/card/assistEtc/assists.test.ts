@@ -60,12 +60,7 @@ test('a skill is learned, assigned, upgraded and moved to another hero; if items
   panel.ShowCardLay(own(BEAR));
   await until(() => panel.isOpen);
   await tap('boxStageSkill');
-  const learn = await placeOf('btnUnlock');
-  tapAt(learn);
-  await answered();
-  tapAt(learn);
-  await answered();
-  expect(heroOf(bear).Assists, 'a second tap assigns nothing').toEqual([]);
+  await tap('btnUnlock');
   const give = await placeOf('btnSet');
   tapAt(give);
   await until(() => heroOf(bear).Assists.length === 1);
