@@ -12,6 +12,7 @@ import {
   Medal,
   Page,
   PaleText,
+  PlusButton,
   Ribbon,
   RichText,
   Scene,
@@ -72,9 +73,7 @@ export default (
       <Arrow var="btnNext" x={658} />
       <Ribbon var="labdesc" y={784} />
       <PaleText var="labnum" x={506} y={652} fontSize={34} bold />
-      <scaleButton var="btnSource" x={540} y={638} width={72} height={72}>
-        <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
-      </scaleButton>
+      <PlusButton var="btnSource" x={540} y={638} />
       <image skin="ui/baseImg/dark.png" x={125} y={824} width={500} height={46} />
       <RichText
         var="labpro"

@@ -46,7 +46,7 @@ export class PanelQueue {
     this.requested.set(panel, mainTimer.now);
   }
   /** Panels that will open as soon as they are loaded. One that fails doesn't count forever. */
-  private get coming(): readonly MgrCmn[] {
+  get coming(): readonly MgrCmn[] {
     const earliest = mainTimer.now - LOADING_MS;
     for (const [panel, since] of this.requested) {
       if (!panel.isComing || since < earliest) this.requested.delete(panel);

@@ -87,7 +87,6 @@ export class StageMgr implements IEventMsgNotice {
    */
   private turns = 0;
   private lastTurn = 0;
-  private lastRequested: MgrCmn | undefined;
   /** The latest `openDateTime`. */
   private lastOpened = 0;
   /** Popups requested before this one belong to the previous player. */
@@ -224,12 +223,11 @@ export class StageMgr implements IEventMsgNotice {
   /** Returns a sequence number for a request to open a panel, or for leaving the current ones. */
   nextTurn(opening?: MgrCmn): number {
     if (opening) this.queue.request(opening);
-    this.lastRequested = opening;
     return ++this.turns;
   }
   /** Whether the panel that was requested last is still loading. */
   get isLoadingPanel(): boolean {
-    return !!this.lastRequested?.isComing;
+    return this.queue.coming.some(({ turn }) => turn === this.turns);
   }
   /**
    * Whether the player has moved on while the panel was loading: it would close what they have

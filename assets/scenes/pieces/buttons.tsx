@@ -31,6 +31,13 @@ export const CloseButton = (props: ButtonProps) => (
   <scaleButton var="btnClose" skin="ui/baseImg/btn_close.png" {...props} />
 );
 
+/** Leads to more of what stands beside it. */
+export const PlusButton = (props: ButtonProps) => (
+  <scaleButton width={72} height={72} {...props}>
+    <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
+  </scaleButton>
+);
+
 /** A box to tick with its text beside it. */
 export const Tick = (props: Elements['checkBox']) => (
   <checkBox skin="ui/baseImg/checkbox.png" labelSize={22} labelColors="#5c3b38" {...props} />

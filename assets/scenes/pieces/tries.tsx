@@ -2,6 +2,7 @@
 
 import type { Elements } from '#scene/elements';
 import { tagFor } from '#scene/tagFor';
+import { PlusButton } from './buttons';
 import { PaleText } from './texts';
 
 const TriesBox = tagFor('render.runtime.runtime.TriesBox', 'box');
@@ -20,8 +21,6 @@ export const Tries = ({ color, ...props }: Elements['box'] & { color?: string })
       leading={4}
       {...(color && { color, stroke: 0 })}
     />
-    <scaleButton name="btnMore" x={118} y={3} width={72} height={72}>
-      <image skin="ui/baseImg/btn_add.png" x={14} y={14} width={44} height={44} />
-    </scaleButton>
+    <PlusButton name="btnMore" x={118} y={3} />
   </TriesBox>
 );

@@ -8,7 +8,7 @@ import { powerOfInscription, skillWords } from '#logic/entity/inscriptions';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../tips/itemName';
-import { TipsCmn } from '../tips/TipsCmn';
+import { BELOW_CELLS, TipsCmn } from '../tips/TipsCmn';
 import { GraphResolveTip } from './GraphResolveTip';
 import { GraphUpTip } from './GraphUpTip';
 
@@ -22,9 +22,8 @@ export class GraphTips extends TipsCmn<Views['mingwentips'], EntityInscription> 
     super(view('mingwentips'));
   }
 
-  /** The buttons lie below the cells of the page. */
   protected override get below() {
-    return this.uiView!.boxBtn.visible ? 294 : undefined;
+    return this.uiView!.boxBtn.visible ? BELOW_CELLS : undefined;
   }
 
   openIndex(inscription: EntityInscription, index: number) {

@@ -28,6 +28,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { largePortrait } from '../boss/portraitOf';
 import { MgrCmn } from '../MgrCmn';
+import { ifSamePrice } from '../msgBox/ifSamePrice';
 import { LayTipCost } from '../msgBox/LayTipCost';
 import { nowActsOn } from '../runtime/nowActsOn';
 import { topDamage } from '../runtime/topDamage';
@@ -182,17 +183,17 @@ export class MgrClanBoss extends MgrCmn<Views['guildboss']> {
     const next = cheerRow(level + 1);
     if (!next) return this.buyCheer();
     const word = LT(level ? RAISE : BEGIN);
-    const cost = cheerPrice(level);
+    const price = () => cheerPrice(this.cheered);
+    const buy = () => this.buyCheer();
     const effect = next.desc.replace(/c:\w{6}/g, `c:${STRONG.slice(1)}`);
     LayTipCost.getMe().open({
       desc:
         LT(SPEND) +
-        cStr(`${cost}${LT(INGOTS)}`, STRONG) +
+        cStr(`${price()}${LT(INGOTS)}`, STRONG) +
         `${word}鼓舞？<br/>${word}${LT(ITS_EFFECT)}` +
         StrUtils.FmtHtm(effect, STRONG, 24),
       confirm: word,
-      // Asks again if a late answer has raised the level meanwhile, and with it the price.
-      fun: handler(null, () => (level === this.cheered ? this.buyCheer() : this.cheer())),
+      fun: ifSamePrice(price, buy, () => this.cheer()),
     });
   }
   private buyCheer() {

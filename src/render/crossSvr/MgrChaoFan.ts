@@ -1,6 +1,5 @@
 /** The ranked season: the player's lantern, progress to the next one, and rewards. */
 
-import { handler } from '#engine';
 import { ATTACK } from '#enmu/card';
 import { FunctionID } from '#enmu/FunctionID';
 import { RankedAsk } from '#enmu/RankedAsk';
@@ -24,6 +23,7 @@ import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
+import { ifSamePrice } from '../msgBox/ifSamePrice';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { StageMgr } from '../StageMgr';
@@ -252,17 +252,14 @@ export class MgrChaoFan extends MgrCmn<Views['chaofanduanwei']> {
     const canBuy = triesForSale(this.tries, this.rule) > 0;
     if (!canBuy && tells) TipMsg.messageLocal(Text.soldOut);
     if (!canBuy) return false;
-    const price = priceOfTries(this.tries, this.rule);
+    const price = () => priceOfTries(this.tries, this.rule);
     const text =
       cStr(LT(Text.spend), '#151515', 24) +
-      cStr(price + LT(Text.ingots), '#aa6c47', 24) +
+      cStr(price() + LT(Text.ingots), '#aa6c47', 24) +
       cStr(LT(Text.oneMore), '#151515', 24);
-    // Asks again if a late answer has raised the price meanwhile.
-    const agreed = () =>
-      price === priceOfTries(this.tries, this.rule)
-        ? this.ask(RankedAsk.UI_BUY)
-        : this.ChkBuyFTime();
-    TipBox.STip(text, handler(null, agreed));
+    const buy = () => this.ask(RankedAsk.UI_BUY);
+    const agreed = ifSamePrice(price, buy, () => this.ChkBuyFTime());
+    TipBox.STip(text, agreed);
     return true;
   }
 

@@ -1,6 +1,6 @@
 /** Carts on the road, and which can be robbed now. */
 
-import { handler, mainTimer, stage } from '#engine';
+import { handler, mainTimer } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
@@ -17,12 +17,8 @@ import { TipsCmn } from '../tips/TipsCmn';
 import { fitRows } from '../windows/fitRows';
 
 const MIGHT = 100495;
-/** How long the page stays in front until the carts have come. */
-const MAX_WAIT_MS = 500;
 
 export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
-  private isFitted = false;
-
   constructor() {
     super(view('junxu5'), false);
   }
@@ -46,21 +42,13 @@ export class ManagerEscortRob extends TipsCmn<Views['junxu5']> {
     BindLSTip(this.uiView!.listSupportMe, this.uiView!.imgArrow);
   }
   override Opened() {
-    this.isFitted = false;
-    stage.stayUntil(() => this.isFitted, MAX_WAIT_MS);
-    mainTimer.once(MAX_WAIT_MS, this, this.fit);
     super.Opened();
+    // Only now, so that carts that come later move no button. The page below has the latest ones.
+    fitRows(this.uiView!, this.uiView!.listSupportMe);
     GlobalRef.s_JunXu.Op_QueryInfo();
   }
   redraw() {
-    if (!this.isOpen) return;
-    this.Draw();
-    this.fit();
-  }
-  /** Only before the window is seen, so that carts that come later move no button. */
-  private fit() {
-    if (this.isOpen && !this.isFitted) fitRows(this.uiView!, this.uiView!.listSupportMe);
-    this.isFitted = true;
+    if (this.isOpen) this.Draw();
   }
   override Draw() {
     const { SimCar, JXGrabTaskCnt } = GlobalRef.s_JunXu;

@@ -2,7 +2,7 @@
  * The fox's shop in the mall, with new offers every day. Marked offers are bought automatically.
  */
 
-import { handler, mainTimer } from '#engine';
+import { type Handler, handler, mainTimer } from '#engine';
 import { DAWN_SECONDS, Failure } from '#enmu/cmn/Failure';
 import { FunctionID } from '#enmu/FunctionID';
 import { Resource } from '#enmu/item';
@@ -27,6 +27,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { askOnce } from '../msgBox/askOnce';
+import { ifSamePrice } from '../msgBox/ifSamePrice';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -201,14 +202,14 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
     if (offer.insData.bBuy) TipMsg.StrErr('4.38', BOUGHT);
     else if (owned(costType) < costNum) this.tellTooDear(costType);
     else if (costType === Resource.COPPER) this.buy(offer);
-    else this.confirm(`花费${costNum}元宝，买下${name}？`, () => this.buy(offer));
+    else this.confirm(`花费${costNum}元宝，买下${name}？`, handler(this, this.buy, [offer]));
   }
   private tellTooDear(currency: number) {
     this.say(IS_TOO_DEAR);
     GetWayTip.getMe().openID(currency);
   }
-  private confirm(words: string, done: () => void) {
-    TipBox.STip(cStr(words, '#5c3b38', 26), handler(this, done));
+  private confirm(words: string, done: Handler) {
+    TipBox.STip(cStr(words, '#5c3b38', 26), done);
   }
   private buy({ insData, tpl }: Offer) {
     if (!this.requestLock.acquire()) return;
@@ -284,10 +285,10 @@ export class MgrShenMiShop extends MgrCmn<Views['mysticalshop']> {
 
   private refresh() {
     if (this.freeLeft) return this.QueryRefresh();
-    const { price } = this;
-    // Asks again if a late answer has raised the price meanwhile.
-    const agreed = () => (price === this.price ? this.QueryRefresh() : this.refresh());
-    this.confirm(`花费${price}元宝，换一批货？`, agreed);
+    const price = () => this.price;
+    const pay = () => this.QueryRefresh();
+    const agreed = ifSamePrice(price, pay, () => this.refresh());
+    this.confirm(`花费${this.price}元宝，换一批货？`, agreed);
   }
   QueryRefresh() {
     if (!this.requestLock.acquire()) return;

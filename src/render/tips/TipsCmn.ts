@@ -17,6 +17,9 @@ import { StageMgr } from '../StageMgr';
 
 const BACKGROUND = 'backGround';
 
+/** Value for `below` with which the buttons lie below all cells of a hero's page. */
+export const BELOW_CELLS = 294;
+
 export class TipsCmn<V extends View = View, Data = undefined> extends MgrCmn<V> {
   override leavesOthers = true;
 

@@ -35,8 +35,6 @@ interface Serving {
 }
 
 const HEIGHT = 330;
-/** Height of a row in the list including the gap, and the number of visible rows. */
-const [ROW, MAX_ROWS] = [168, 2];
 /** The player fills the first two places; the others are only used by events. */
 export const OWN_PLACES = 2;
 const PLACES = [0, 1, 2, 3];
@@ -157,7 +155,8 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
       : `升到${opensWith(0)}星，就能请伙伴来当副将`;
     lay.listCard.array = deputies.map((deputy) => this.rowOf(owner, deputy));
     // The sums follow right below the deputies.
-    lay.listAttrs.y = lay.listCard.y + ROW * Math.min(MAX_ROWS, deputies.length);
+    const { y, height, spaceY } = lay.listCard;
+    lay.listAttrs.y = y + Math.min(height, lay.listCard.heightFor(deputies.length)) + spaceY;
     lay.listAttrs.array = AttrKind.rowsOf(this.GetAbiByOID(owner.OId));
     this.ChkGridRedDot(owner);
   }

@@ -8,7 +8,7 @@ import { type GemRow, gemRowOf, refineStep } from '#logic/entity/gems';
 import { type Taps, type Views, view } from '#views';
 import { nameIn } from '../../tips/itemName';
 import { PanelIntro } from '../../tips/PanelIntro';
-import { TipsCmn } from '../../tips/TipsCmn';
+import { BELOW_CELLS, TipsCmn } from '../../tips/TipsCmn';
 import { drawGemSuit } from './gemSuitPart';
 import { MgrGemChange } from './MgrGemChange';
 import { RecastPanel } from './RecastPanel';
@@ -26,9 +26,8 @@ export class LayGemTip extends TipsCmn<Views['baoshitips'], ShownGem> {
     super(view('baoshitips'));
   }
 
-  /** The buttons lie below the hero's gems. */
   protected override get below() {
-    return this.uiView!.boxBtn.visible ? 294 : undefined;
+    return this.uiView!.boxBtn.visible ? BELOW_CELLS : undefined;
   }
 
   override Draw() {

@@ -21,6 +21,7 @@ import { SECOND } from '#utils/ms';
 import { serverNow } from '#utils/player';
 import { LT } from '#utils/StrUtils';
 import { TimerOfSvr } from '#utils/TimerOfSvr';
+import { ifSamePrice } from '../../msgBox/ifSamePrice';
 import { CONFIRM, LayTipCost } from '../../msgBox/LayTipCost';
 
 interface Shown {
@@ -78,22 +79,16 @@ export class TriesBox extends Box {
     else this.fillChildren({ labLeft: `${this.words}\n${text}` });
   }
 
-  private get price(): number {
-    return priceOfTries(this.shown!.tried, this.shown!.rule);
-  }
   private ask() {
     const { rule, buy, hasOwnQuestion } = this.shown!;
     if (hasOwnQuestion) return void buy?.run();
     const coin = ResTypeEm.GetResItemName(rule.coin ?? Resource.INGOTS);
+    const price = () => priceOfTries(this.shown!.tried, this.shown!.rule);
+    const pay = () => this.shown!.buy?.run();
     LayTipCost.getMe().open({
-      desc: `花费${this.price}${coin}，再加1次？`,
+      desc: `花费${price()}${coin}，再加1次？`,
       confirm: LT(CONFIRM),
-      fun: handler(this, this.agreed, [this.price]),
+      fun: ifSamePrice(price, pay, () => this.ask()),
     });
-  }
-  /** Asks again if a late answer has raised the price meanwhile. */
-  private agreed(price: number) {
-    if (price === this.price) this.shown!.buy?.run();
-    else this.ask();
   }
 }
