@@ -48,7 +48,13 @@ export const tables: Step = {
   get inputs() {
     const recipes = [SOURCES, ...MODULES].flatMap((folder) => filesIn(folder, /\.ts$/));
     return [
-      ...new Set([SOURCES, 'src/logic/tables', 'tools/tables', ...collectImports(recipes, true)]),
+      ...new Set([
+        SOURCES,
+        ...MODULES,
+        'src/logic/tables',
+        'tools/tables',
+        ...collectImports(recipes, true),
+      ]),
     ];
   },
   outputs: [
