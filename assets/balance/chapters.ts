@@ -45,7 +45,7 @@ export const stagesOf = ({ number, parts }: Chapter) =>
     return { stage, insID: 1000 + stage, part, at, name: parts[part]! };
   });
 
-/** Lines of the first ten chapters' bosses, for each time the road passes them. */
+/** Lines of the first ten chapters' bosses. */
 export const SAYINGS = [
   '此山是我开……后面呢？',
   '喝完这碗，就不记得价钱了。',
@@ -58,14 +58,16 @@ export const SAYINGS = [
   '钥匙？什么钥匙？……糟了。',
   '借我一个名字，就一个。',
 ];
+const firstTen = BOSSES.map((boss, i) => ({ boss, words: SAYINGS[i]! }));
+/** The same ten in chapters 11 to 40, where each returns three times. */
+const returning = readSheet('assets/balance/returningBosses.csv').rows.map((row) => ({
+  boss: row.首领!,
+  words: row.台词!,
+}));
 const DAYS_AND_NIGHTS = 20;
 
 /** Bosses beside the road, one every ten stages, with their grounds. */
 export const ROAD_BOSSES = [
-  ...Array.from({ length: 2 * DAYS_AND_NIGHTS }, (_, i) => ({
-    boss: BOSSES[i % BOSSES.length]!,
-    words: SAYINGS[i % BOSSES.length]!,
-    ground: (i % DAYS_AND_NIGHTS) + 1,
-  })),
+  ...[...firstTen, ...returning].map((one, i) => ({ ...one, ground: (i % DAYS_AND_NIGHTS) + 1 })),
   ...chapters,
 ];

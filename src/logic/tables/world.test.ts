@@ -38,3 +38,23 @@ test('no two heroes have ultimate skills that look alike', () => {
     looks.filter(({ look }, at) => looks.findIndex((one) => one.look === look) !== at),
   ).toEqual([]);
 });
+
+test("no chapter of the campaign has another's name, and no part either", () => {
+  const stages = CmnTable.GetLBList('maoxian_cp');
+  const chapters = [...new Map(stages.map((one) => [one.chapterID, one.chapterName])).values()];
+  const parts = stages.map(({ insName }) => insName).filter((name, i, all) => name !== all[i - 1]);
+  const names = [...chapters, ...parts];
+  expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([]);
+});
+
+test('every dialogue before a stage ends with the fight', () => {
+  const FIGHT = 144;
+  const steps = GetLB('yindao_cp');
+  const lastAction = (id: number): number => {
+    const step = steps.find(id);
+    return step?.nextID ? lastAction(step.nextID) : (step?.gameAct ?? 0);
+  };
+  const talks = CmnTable.GetLBList('maoxian_cp').filter(({ guideBegin }) => guideBegin);
+  expect(talks.length).toBeGreaterThan(0);
+  expect(talks.filter(({ guideBegin }) => lastAction(guideBegin) !== FIGHT)).toEqual([]);
+});
