@@ -73,14 +73,15 @@ export class TipReLinkNew extends MgrCmn<Views['diaoxian2']> {
   }
 
   /**
-   * Closes all windows, as their contents may be outdated, except those with a player's text. The
-   * one that asks for a payment keeps its order: if that was paid already, only the same order isn't
-   * charged again.
+   * Closes all windows and questions, as their contents may be outdated, except those with a
+   * player's text. The one that asks for a payment keeps its order: if that was paid already, only
+   * the same order isn't charged again.
    */
   openPrompt() {
     const isKept = (panel?: MgrCmn) =>
       !!panel && (panel === purchase.asker || holdsText(panel.uiView!));
     StageMgr.GetMe().closeWindows(isKept);
+    StageMgr.GetMe().closeQuestions();
     this.TurnOn();
   }
   reconnect() {

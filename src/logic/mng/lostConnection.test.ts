@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Button } from '#engine';
+import { Button, handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { cubeBag } from '#logic/entity/cubeBag';
 import { LayTipBox } from '#render/msgBox/LayTipBox';
+import { TipBox } from '#render/msgBox/TipBox';
 import { RequestLock, untilAnswered } from '#render/RequestLock';
 import type { Player } from '../../../server/feature';
 import { cubes } from '../../../server/features/cubeBag';
@@ -29,15 +30,18 @@ beforeEach(async () => {
   ann = await play();
 });
 
-test('the prompt takes the place of all windows, until the player is in again', async () => {
+test('the prompt takes the place of all windows and questions, until the player is in again', async () => {
   const askForNews = vi.spyOn(PlatformInterface.getMe(), 'checkUpdateVer');
-  const question = LayTipBox.getMe();
-  question.open({ desc: '?' });
-  await until(() => question.isOpen);
+  const window = LayTipBox.getMe();
+  window.open({ desc: '?' });
+  const answer = vi.fn();
+  const question = TipBox.STip('?', handler(null, answer), handler(null, answer));
+  await until(() => window.isOpen && question.isOpen);
   ann.connection!.socket.terminate();
   await until(() => prompt.isOpen);
-  expect(question.isOpen).toBe(false);
+  expect([window.isOpen, question.isOpen]).toEqual([false, false]);
   await until(() => !prompt.isOpen);
+  expect(answer).not.toHaveBeenCalled();
   expect([prompt.reconnectCount, askForNews.mock.calls.length]).toEqual([0, 1]);
   await until(() => ann.connection);
 });
