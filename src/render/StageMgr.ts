@@ -548,11 +548,12 @@ export class StageMgr implements IEventMsgNotice {
     }
   }
   /**
-   * Closes the windows and questions of a page whose offer has expired. The one that asks for a
-   * payment keeps its order: if that was paid already, only the same order isn't charged again.
+   * Closes the windows and questions of a page whose offer has expired. After a failed payment, the
+   * one that asks for it keeps its order: if that was paid already, only the same order isn't
+   * charged again.
    */
   closeOffers() {
-    this.closeWindows((panel) => !!panel && panel === purchase.asker);
+    this.closeWindows((panel) => purchase.hasFailed && !!panel && panel === purchase.asker);
     this.closeQuestions();
   }
   /** Open dialogs above all panels. */

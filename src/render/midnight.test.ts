@@ -9,6 +9,7 @@ import { EconomySrv } from '#utils/EconomySrv';
 import { shop } from '../../server/features/mall/mysticShop';
 import { orders } from '../../server/features/orders';
 import { seeList } from '../../tests/gains';
+import { loseRequestsTo } from '../../tests/payment';
 import { play } from '../../tests/play';
 import { find, said, tap, textsOn, until, wait } from '../../tests/player';
 import { spending } from '../../tests/spending';
@@ -37,17 +38,21 @@ test('questions close when the day ends, but not their pages', async () => {
   expect([said(), board.isOpen]).toEqual([expect.stringContaining(NEW_DAY), true]);
 });
 
-test('a payment keeps its order when the page below it closes at midnight', async () => {
+test('a failed payment keeps its order when the page below it closes at midnight', async () => {
   itIs('2026-07-16 23:50');
   await play({ level: 60, goods: `${VOUCHERS}_1500` });
   const { s_YBShopMgr: page } = GlobalRef;
   page.TurnOn();
   await until(() => page.isOpen && EconomySrv.rechargeGoods(FUND));
-  await until(() => LayRechargeScrip.getMe().isOpen);
+  const dialog = LayRechargeScrip.getMe();
+  await until(() => dialog.isOpen);
+  loseRequestsTo('payWithVouchers');
+  await tap('btnConfirm');
+  await until(() => said().includes('数据有误') && dialog.isOpen);
   itIs('2026-07-17 00:00');
   await until(() => !page.isOpen);
   wait(1000);
-  expect(LayRechargeScrip.getMe().isOpen).toBe(true);
+  expect(dialog.isOpen).toBe(true);
 });
 
 test("a season's recruits aren't followed by others for the next hero", async () => {

@@ -19,6 +19,8 @@ export const purchase = {
   pending: undefined as Callbacks | undefined,
   /** The window that asks. It keeps its order until it is closed, for whatever reason. */
   asker: undefined as { isOpen: boolean; isComing: boolean } | undefined,
+  /** Whether the last step has failed. A payment may have succeeded all the same. */
+  hasFailed: false,
   /** When the last step began, in ms. */
   since: Number.NEGATIVE_INFINITY,
 
@@ -47,6 +49,7 @@ export const purchase = {
     // The player who asked has logged out.
     if (callbacks !== this.pending) return;
     this.pending = undefined;
+    this.hasFailed = callback === callbacks.failed;
     this.since = mainTimer.now;
     callback.run(result);
   },

@@ -80,7 +80,7 @@ test('tasks give points, and the player selects a grand prize', async () => {
   expect(countOf(ann, CROWN)).toBe(before + 8);
 });
 
-test('when a round ends, open dialogs and prizes of that round close', async () => {
+test('when a round ends, open dialogs, prizes and payments of that round close', async () => {
   const ann = await play({ level: 60, day: 14 });
   const { s_ZL_Choose: page } = GlobalRef;
   const choose = async () => {
@@ -102,6 +102,13 @@ test('when a round ends, open dialogs and prizes of that round close', async () 
   await nextDay();
   await until(() => !find('zhanlingdajiang'));
   await until(() => said().includes('新的一天'));
+
+  page.TurnOn();
+  const { rechargeid } = passes.levels(Pass.LIMITED)[0]!;
+  await until(() => page.isOpen && EconomySrv.rechargeGoods(rechargeid));
+  await until(() => find('chongzhiceshi'));
+  await nextDay();
+  await until(() => !find('chongzhiceshi'));
 });
 
 test('the pass of a skin reaches its next level at midnight, while it is open', async () => {
