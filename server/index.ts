@@ -19,7 +19,7 @@
 import { createServer } from 'node:net';
 import { runNode } from '../tools/nodeCommand';
 import { readOptions } from '../tools/options';
-import { DataFolderError, lockDataFolder } from './core/lockDataFolder';
+import { DataFolderError, FolderInUseError, lockDataFolder } from './core/lockDataFolder';
 import { addressInNetwork, invitation, listenAddress, siteFrom } from './core/network';
 import { StartError } from './core/startError';
 import { normal, setSwitches } from './core/switches';
@@ -76,7 +76,7 @@ try {
     console.log(`  ${shown}, level ${level}: ${address}`);
   }
 } catch (error) {
-  console.error(adviceFor(error as NodeJS.ErrnoException));
+  console.error(await adviceFor(error as NodeJS.ErrnoException));
   process.exit(1);
 }
 
@@ -88,12 +88,23 @@ function tryPort(): Promise<unknown> {
   });
 }
 
-function adviceFor(error: NodeJS.ErrnoException): string | undefined {
+/** Another program may have the port, while the game runs on another one. */
+function isGameAtPort(): Promise<boolean> {
+  return fetch(`http://127.0.0.1:${port}/switches`, { signal: AbortSignal.timeout(10_000) })
+    .then((response) => response.json())
+    .then((switches) => 'slow' in switches)
+    .catch(() => false);
+}
+
+async function adviceFor(error: NodeJS.ErrnoException): Promise<string | undefined> {
   const { code = '', message, stack } = error;
   const fault = portFaults[code];
   if (fault) {
     const other = code === 'EADDRINUSE' ? Number(port) + 1 : 8081;
     return `Port ${port} ${fault}. Name another one: ${commandWith({ port: `${other}` })}`;
+  }
+  if (error instanceof FolderInUseError && (await isGameAtPort())) {
+    return `The game runs already: open http://localhost:${port}, or ${error.remedy}`;
   }
   if (error instanceof DataFolderError) {
     const other = error.instead || (data.startsWith('other') ? `${data}2` : 'other');

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { text } from 'node:stream/consumers';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { nodeCommand } from '../tools/nodeCommand';
 import { startServer } from './startServer';
 
@@ -10,12 +10,12 @@ const SERVER = 'server/index.ts';
 const SITE = ['--site', 'https://game.example/city'];
 
 test.each([
-  ['--port', '99999', /^Port 99999 doesn't exist/],
-  ['--data', 'README.md', /^Players can't be stored in README.md/],
+  ['--port', '99999', /^Port 99999 doesn't exist.* npm start -- --ahead 9 --port 8081\n$/],
+  ['--data', 'README.md', /^Players can't be stored in README.md.* --data other\n$/],
   ['--site', 'game.example', /^"game.example" is no address/],
   ['--slow', 'very', /^"slow" is a number/],
 ])('%s %s is refused in a sentence', async (option, value, sentence) => {
-  const server = spawn(...nodeCommand(SERVER, option, value));
+  const server = spawn(...nodeCommand(SERVER, '--ahead', '9', option, value));
   const said = await text(server.stderr);
   expect(said).toMatch(sentence);
   expect(said).not.toContain('\n    at ');
@@ -30,19 +30,16 @@ test('the server starts in plain Node like `npm start`, without browser APIs', a
   // Locks the folder for the process of this test.
   rmSync(`${data}/server.pid`);
   const server = spawn(...nodeCommand(SERVER, '--port', '0', '--data', data, ...SITE));
-  const said = text(server.stdout);
-  const errors = text(server.stderr);
-  const ended = new Promise((end) => server.on('exit', end));
-  await Promise.race([new Promise((hear) => server.stdout.once('data', hear)), ended]);
+  onTestFinished(() => void server.kill());
+  let said = '';
+  for (const output of [server.stdout, server.stderr]) output.on('data', (part) => (said += part));
+  const list =
+    /http:\/\/localhost:\d+\n.*\n {2}安 &, level 12: https:\/\/game.example\/city\/\?account=%E5%AE%89\+%26\n$/;
+  await expect.poll(() => said).toMatch(list);
+  const [address, port = ''] = /http:\S+:(\d+)/.exec(said) ?? [];
   // A second server reports the conflict before it builds anything.
-  const options = ['--port', '0', '--data', data, '--slow', '9'];
-  const second = spawn(...nodeCommand(SERVER, '--make', ...options));
+  const second = spawn(...nodeCommand(SERVER, '--make', '--port', port, '--data', data));
   expect(await text(second.stderr)).toMatch(
-    /^Another server keeps its players in.* npm start -- --port 0 --data other --slow 9\n$/,
-  );
-  server.kill();
-  await ended;
-  expect(`${await said}${await errors}`).toMatch(
-    /http:\/\/localhost:\d+\n.*\n {2}安 &, level 12: https:\/\/game.example\/city\/\?account=%E5%AE%89\+%26\n$/,
+    `The game runs already: open ${address}, or end process ${server.pid}, or delete ${data}`,
   );
 });

@@ -25,6 +25,16 @@ export class DataFolderError extends StartError {
   instead = '';
 }
 
+/** Another server uses the folder. `remedy` says what ends that. */
+export class FolderInUseError extends StartError {
+  constructor(
+    folder: string,
+    readonly remedy: string,
+  ) {
+    super(`Another server keeps its players in ${folder}: ${remedy}`);
+  }
+}
+
 /**
  * Throws if the folder can't be written, or if another server uses it: each would overwrite the
  * other's players.
@@ -34,9 +44,7 @@ export function lockDataFolder(folder: string) {
   const [pid, ...itsTimes] = existsSync(file) ? readFileSync(file, 'utf8').split(' ') : [];
   const owner = Number(pid);
   if (owner && owner !== process.pid && isServer(owner, ...itsTimes)) {
-    throw new DataFolderError(
-      `Another server keeps its players in ${folder}: end it (process ${owner}), or delete ${file} if there is none.`,
-    );
+    throw new FolderInUseError(folder, `end process ${owner}, or delete ${file} if there is none.`);
   }
   try {
     mkdirSync(folder, { recursive: true });
