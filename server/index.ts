@@ -61,6 +61,8 @@ try {
   // Changes are transactions, so an error that nobody has caught can't leave one half done. Others
   // play on.
   process.on('uncaughtException', (error) => console.error(error));
+  // When nobody reads the output any more, the error of each line would cause another line, forever.
+  for (const output of [process.stdout, process.stderr]) output.on('error', () => {});
   warmUp(server.world);
   const local = `http://localhost:${server.port}`;
   console.log(`The game runs for the players of this machine: ${local}`);

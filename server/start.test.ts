@@ -42,4 +42,10 @@ test('the server starts in plain Node like `npm start`, without browser APIs', a
   expect(await text(second.stderr)).toMatch(
     `The game runs already: open ${address}, or end process ${server.pid}, or delete ${data}`,
   );
+  // Players play on when nobody reads the output any more.
+  server.stdout.destroy();
+  server.stderr.destroy();
+  for (let i = 0; i < 3; i++) await fetch(`${address}//malformed, so it is logged`);
+  const signal = AbortSignal.timeout(60_000);
+  expect((await fetch(`${address}/gameArgs`, { signal })).ok).toBe(true);
 });
