@@ -8,9 +8,10 @@ import {
   mkdirSync,
   readdirSync,
   readFileSync,
+  statSync,
   writeFileSync,
 } from 'node:fs';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { StartError } from './startError';
 
 /** Linux has another one after each reboot. */
@@ -53,10 +54,22 @@ export function lockDataFolder(folder: string) {
     for (const one of databases) accessSync(join(folder, one), READ_AND_WRITE);
     writeFileSync(file, `${process.pid} ${boot} ${startOf(process.pid)}`.trim());
   } catch (cause) {
-    const why = (cause as Error).message;
+    const { code, message: why, path } = cause as NodeJS.ErrnoException;
+    if (code === 'EACCES' && isRoots([path!, folder, '.'].find(existsSync)!)) {
+      // The log of a service may be read by another user.
+      const user = process.env.USER ?? process.getuid!();
+      const elsewhere = relative('.', folder).startsWith('..') ? ` "${folder}"` : '';
+      throw new StartError(
+        `The files in ${folder} belong to another user, as after a start with sudo. To get them back: sudo chown -R ${user} .${elsewhere}`,
+        { cause },
+      );
+    }
     throw new DataFolderError(`Players can't be stored in ${folder} (${why}).`, { cause });
   }
 }
+
+/** Files of other people stay theirs. On Windows, all files seem to belong to root. */
+const isRoots = (path: string) => process.platform !== 'win32' && statSync(path).uid === 0;
 
 /**
  * The number of an ended server may belong to another program by now, above all after a reboot, or
