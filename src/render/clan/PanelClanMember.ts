@@ -92,6 +92,8 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     lay.on('click', this, this.hideOptions);
   }
   override Opened() {
+    // Its members may be those of another guild.
+    this.memInfo &&= { ...this.memInfo, msg: [] };
     super.Opened();
     this.send2svr('6.26');
   }
@@ -103,9 +105,9 @@ export class PanelClanMember extends TipsCmn<Views['guild3']> {
     );
     const { ClanPower: job } = ClanDataMgr;
     const count = `${LT(100517)}${members.length}/${ClanDataMgr.maxNum}`;
-    lay.labMemNum.text = this.memInfo ? count : '';
+    lay.labMemNum.text = members.length ? count : '';
     lay.listMass.array = withGone(lay.listMass, members, ({ onlyId }) => onlyId);
-    fitRows(lay, lay.listMass);
+    fitRows(lay, lay.listMass, { count: lay.listMass.array.length || ClanDataMgr.MemNum });
     lay.btnLeave.label = LT(job === LEADER ? 100516 : 100344);
     lay.btnApp.visible = lay.btnRecruit.visible = job > MEMBER;
     lay.imgOpt.visible = false;

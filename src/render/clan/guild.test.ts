@@ -3,9 +3,10 @@ import { ClanJobKind } from '#enmu/clan';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { GlobalData } from '#logic/data/GlobalData';
+import { fullName } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { admit, decline } from '../../../server/features/guild/joining';
-import { guilds, join, leave, setJob } from '../../../server/guilds';
+import { guilds, join, leave, membersOf, setJob } from '../../../server/guilds';
 import { residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
@@ -124,6 +125,22 @@ test('a new vice leader reads so in his own row, also if the list is open', asyn
   await until(() => ownJob() === ClanJobKind.CJ_Normal);
   does(() => setJob(ann, ClanJobKind.CJ_FuTongLing));
   await until(() => ownJob() === ClanJobKind.CJ_FuTongLing);
+});
+
+test("the list of members doesn't begin with those of the last guild", async () => {
+  const members = PanelClanMember.getMe();
+  const namesOf = (guild: string) => membersOf(ann.world, guildNamed(guild)).map(fullName).sort();
+  const listed = () => members.uiView?.listMass.array.map(({ cretName }) => cretName).sort();
+  for (const guild of ['蓬莱岛', '听松阁']) {
+    does(() => leave(ann));
+    does(() => join(ann, guildNamed(guild)));
+    GlobalRef.send2svr('6.28');
+    await until(() => ClanDataMgr.ClanName === guild);
+    members.TurnOn();
+    await until(() => members.memInfo?.msg.length);
+    expect(listed()).toEqual(namesOf(guild));
+    members.TurnOff();
+  }
 });
 
 test('a member who was expelled during a lost connection learns it after the reconnect', async () => {
