@@ -198,7 +198,7 @@ test.each([
   expect(before - countOf(ann, ORDER)).toBe(10);
 });
 
-test('the next request stays in its place when one is answered, until the list opens again', async () => {
+test('the next request stays in its place when one is answered, until the list opens again or all are answered', async () => {
   const ann = await play({ level: 60 });
   const { asking } = circle(ann);
   const { s_FriendMgr: friends } = GlobalRef;
@@ -220,6 +220,11 @@ test('the next request stays in its place when one is answered, until the list o
   friends.TurnOn();
   await tap('申请');
   expect(await placeOf('listApp/btnRefuse:1')).toEqual(first);
+  await tap('listApp/btnRefuse:1');
+  await until(() => !waiting());
+  const friendinfo = { szName: 's1.Ben', dwOnlyId: 1 };
+  ann.send('10.8', { btType: FriendList.requests, friendinfo });
+  expect(await placeOf('listApp/btnRefuse')).toEqual(first);
 });
 
 test.each<[string, page: () => MgrCmn, button: string, change: (ann: Player) => unknown]>([

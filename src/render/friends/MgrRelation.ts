@@ -23,7 +23,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { TipBox } from '../msgBox/TipBox';
-import { withGone } from '../runtime/goneRows';
+import { dropGone, withGone } from '../runtime/goneRows';
 import { BindLSTip } from '../scrollHints';
 import { TipMsg } from '../tips/TipMsg';
 import { LayAddFriend } from './LayAddFriend';
@@ -240,6 +240,8 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private fill(type: number, list: List, empty: Node, count: Label, max = '') {
     const people = [...this.listOf(type)];
     people.sort((a, b) => b.btState - a.btState || b.dwLastOnlineTime - a.dwLastOnlineTime);
+    // After the last one has gone, the placeholder leads to the next.
+    if (!people.length) dropGone(list);
     // The other lists lose a row as soon as its button was tapped.
     const rows =
       type === FriendList.friends ? people : withGone(list, people, ({ dwOnlyId }) => dwOnlyId);
