@@ -47,6 +47,8 @@ const IS_ON = 101983;
 
 /** Maximum number of news items below the notice. */
 const NEWS = 3;
+/** Longer notices are shown without news: on small screens, both would cover the hall. */
+const LONG = 100;
 const WORDS = '#7a5140';
 /** Height around notice and news, and minimum height of the sheet. */
 const SHEET = { around: 116, least: 182 };
@@ -248,7 +250,8 @@ export class ManagerClan extends MgrCmn<Court> {
   private drawNotice() {
     const { htmlNotice, imgSheet, infobox, jtbtn } = this.uiView!;
     const notice = ClanDataMgr.ClanDB?.szNotice ?? '';
-    const news = this.news.slice(0, NEWS).map(({ szMSG }) => cStr(`· ${szMSG}`, WORDS, 22));
+    const count = notice.length > LONG ? 0 : NEWS;
+    const news = this.news.slice(0, count).map(({ szMSG }) => cStr(`· ${szMSG}`, WORDS, 22));
     htmlNotice.innerHTML = [cStr(LT(200729) + notice, '#5c3b38', 23), ...news].join('<br/>');
     infobox.height = Math.max(SHEET.least, SHEET.around + htmlNotice.textHeight);
     imgSheet.height = infobox.height;

@@ -70,21 +70,24 @@ test('what a founder writes is text, and goes with him when he dissolves his gui
   const editor = PanelClanNotice.getMe();
   await tap('btnNotice');
   await until(() => editor.isOpen);
-  does(() => admit(residentsOf(ann.world)[0]!, guildNamed('面馆')));
-  await until(() => ClanDataMgr.ClanData?.nNowMember === 2);
+  const guests = residentsOf(ann.world).slice(0, 3);
+  does(() => guests.map((one) => admit(one, guildNamed('面馆'))));
+  await until(() => ClanDataMgr.ClanData?.nNowMember === 4);
   await until(() => GlobalRef.s_ClanMgr.uiView!.htmlNotice.innerHTML.includes('进门了'));
   expect(editor.isOpen).toBe(true);
-  editor.uiView!.iNotice.text = '今天加蛋';
+  const longest = '今天加蛋'.repeat(50);
+  editor.uiView!.iNotice.text = longest;
   const { connection } = ann;
   connection!.socket.terminate();
   await until(() => ann.connection && ann.connection !== connection, 200);
   await answered();
   await tap('guildNotice/btnConfirm');
   await until(() => !editor.isOpen);
-  expect(guildNamed('面馆').notice).toBe('今天加蛋');
-  does(() => leave(residentsOf(ann.world)[0]!));
+  expect(guildNamed('面馆').notice).toBe(longest);
+  does(() => guests.forEach(leave));
 
-  PanelClanMember.getMe().TurnOn();
+  // The longest notice leaves the hall's plate free.
+  await tap('成员');
   await until(() => PanelClanMember.getMe().memInfo?.msg.length === 1);
   await tap('btnLeave');
   await tap('确定');
