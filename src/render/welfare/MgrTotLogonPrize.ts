@@ -15,11 +15,13 @@ import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import type { Gift } from '../runtime/runtime/GiftRow';
-import { firstToTake } from '../runtime/runtime/giftOrder';
+import { canTake } from '../runtime/runtime/giftOrder';
 
 /** Type of these packs in `xiangoushop_cp`. */
 const LOGIN = 0;
 const FREE_TAB = 0;
+/** Number of days that fit on the smallest screens. */
+const IN_VIEW = 5;
 /** Result code of a claim. */
 const DONE = 1;
 const YUAN = 100258;
@@ -111,18 +113,22 @@ export class MgrTotLogonPrize extends MgrCmn<Views['fulileijidenglu']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.tabAddLogin.selectHandler = handler(this, this.draw);
+    lay.tabAddLogin.selectHandler = handler(this, this.showTab);
     RedDotBinder.DBind(lay.imgTipFree, RedEm.RedEm_AddLogin);
   }
   override Opened() {
     this.uiView!.tabAddLogin.selectedIndex = FREE_TAB;
+    this.showTab();
+  }
+  private showTab() {
     this.draw();
+    const { listGift } = this.uiView!;
+    listGift.scrollTo(listGift.array.findIndex(canTake) + 1 - IN_VIEW);
   }
   private draw() {
     const { tabAddLogin, listGift, listGreat } = this.uiView!;
-    const tab = tabAddLogin.selectedIndex;
-    const gifts = tab === FREE_TAB ? this.free : this.paid;
-    listGift.array = firstToTake(listGift, gifts.slice(0, -1), (_, at) => `${tab}.${at}`);
+    const gifts = tabAddLogin.selectedIndex === FREE_TAB ? this.free : this.paid;
+    listGift.array = gifts.slice(0, -1);
     listGreat.array = gifts.slice(-1);
   }
 }

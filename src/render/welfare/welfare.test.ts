@@ -153,6 +153,7 @@ test('seven login days give seven gifts, followed by a new round', async () => {
     const had = countOf(ann, 207012);
     await tap('take:1');
     await until(() => countOf(ann, 207012) > had && !find('take:1'));
+    expect(page.uiView!.listGift.array[0]!.title).toBe('第1天');
     ann.world.switches.ahead += DAY;
     await until(() => !page.isOpen);
   }
