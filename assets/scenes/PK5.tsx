@@ -26,9 +26,9 @@ const Part = ({ name, text, children }: { name: string; text: string; children: 
   </box>
 );
 
-const Things = ({ name }: { name: string }) => (
-  <list var={name} y={46} width={INNER} height={96} repeatY={1} spaceX={10}>
-    <Thing size={96} />
+const Things = ({ name, size = 96 }: { name: string; size?: number }) => (
+  <list var={name} y={46} width={INNER} height={size} repeatY={1} spaceX={10}>
+    <Thing size={size} />
   </list>
 );
 const Skills = ({ name }: { name: string }) => (
@@ -83,7 +83,8 @@ export default (
           <Skills name="listXindeSkill" />
         </Part>
         <Part name="boxFate" text="命格">
-          <Things name="listFate" />
+          {/* All seven fit. */}
+          <Things name="listFate" size={81} />
         </Part>
         <Part name="BoxBeast" text="神兽">
           <Skills name="Beastlist" />
