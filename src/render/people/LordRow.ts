@@ -34,7 +34,7 @@ export class LordRow {
     this.lay.lablordtip.visible = !lord;
     this.lay.lablordtip.text = `${isOwn ? '你' : '对方'}还没有领主相伴`;
     if (!lord) return;
-    const row = lordAt(lord.index, lord.gradelev + 1);
+    const row = lordAt(lord.index, lord.gradelev + 1) ?? lordAt(lord.index, lord.gradelev);
     this.lay.lordEquip.getChildByName<Image>('ctn')!.skin = row ? resPath('icon', row.icon) : '';
     this.skills.array = lord.castorder.filter(({ itemid, itemcount }) => itemid && itemcount > 0);
   }

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
+import { AWAKE } from '#logic/entity/lords';
 import { ownCode } from '#logic/entity/ownCode';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
+import { GetLB } from '#logic/tables/CmnTable';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { DAY } from '#utils/seconds';
@@ -19,6 +21,8 @@ import { wornTitle } from '../../../server/features/looks';
 import { announce } from '../../../server/features/notices';
 import { countOf } from '../../../server/goods';
 import { isHere, personNamed } from '../../../server/people';
+import { accompany } from '../../../server/player/lineUps';
+import { lordOf } from '../../../server/player/lords';
 import { letterBox, sendMail } from '../../../server/player/mail';
 import { alter } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
@@ -33,6 +37,7 @@ import { MgrActiviteCode } from '../setting/MgrActiviteCode';
 const POINTS = 207011;
 const INGOTS = 2;
 const BEST_OF_SEASON = 101;
+const STAG = 10001;
 
 const resident = (player: Player) => personNamed(player.world, 's1.不败小石')!;
 const write = (text: string) => {
@@ -145,6 +150,21 @@ test('a player can be viewed, befriended and written to', async () => {
   await until(async () => (await read('listPMTargets')).includes('大石'));
   ann.world.run(() => rename(stone, '不败小石'));
   GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test("others see a player's lord at every grade", async () => {
+  const ann = await play({ level: 30 });
+  const grades = GetLB('chaowu_base_cp').where({ relicID: STAG }).length;
+  for (const gradelev of [1, grades]) {
+    ann.world.run(() => {
+      accompany(ann, STAG, []);
+      Object.assign(lordOf(ann, STAG)!, { task: AWAKE, gradelev });
+    });
+    GlobalRef.s_SomeMgr.QueryTarDetail(ann.id);
+    await until(() => find('PK4/lordEquip/ctn'));
+    expect(find('PK4/lordEquip/ctn')).toMatchObject({ skin: expect.stringContaining('lord_') });
+    await tap('PK4/btnClose');
+  }
 });
 
 test('private messages stay unread until opened, even after several logins', async () => {
