@@ -23,6 +23,8 @@ const GRID = '42,34,18,34';
 const CORNER = 10;
 /** Distance of the bubble from the author's side. */
 const EDGE = 100;
+/** Space for the author's name and what is beside it. */
+const NAME_ROOM = 416;
 const GAP = 14;
 const LINE = 34;
 /** Badges of donors by level. */
@@ -62,6 +64,9 @@ function tellWriter(parts: Parts, line: ChatLine, headId: number, isNamed: boole
   parts.imglev.visible = parts.lablev.visible = DonateLev > 0;
   parts.imglev.skin = badgeFor(DonateLev);
   parts.lablev.text = String(DonateLev || '');
+  // If not everything fits, the name stays: first the level is left out, then the title.
+  if (parts.boxName.width > NAME_ROOM) parts.imglev.visible = parts.lablev.visible = false;
+  if (parts.boxName.width > NAME_ROOM) parts.imgTitle.visible = false;
 }
 
 /** Fits the bubble to its text and aligns it with the author's side. */

@@ -60,6 +60,28 @@ test('chat messages are shown literally, and markup in them has no effect', asyn
   GlobalRef.s_ChatMgr.TurnOff();
 });
 
+test("whatever a player wears, the chat shows the channel and the player's whole name", async () => {
+  const ann = await play({ level: 30 });
+  const { s_ChatMgr: talk } = GlobalRef;
+  const looks = { btVipLv: 12, titleid: BEST_OF_SEASON, DonateLev: 50 };
+  const left: boolean[][] = [];
+  for (const szName of ['s1.云', 's1.踏月寻仙客', 's1.WWWWWWWWWW']) {
+    ann.world.run(() => say(ann, 7, { szChatMsg: '在', szName, ...looks }));
+    await until(() => talk.GetTypeMsg(0).some((line) => line.szName === szName));
+    talk.openWithType(0);
+    await until(() => chat().includes(`[世界] ${playerName(szName)}`));
+    const { boxName, imgTitle, imglev } = find('chatr') as any;
+    expect(boxName.x).toBeGreaterThanOrEqual(0);
+    left.push([imgTitle.visible, imglev.visible]);
+    talk.TurnOff();
+  }
+  expect(left).toEqual([
+    [true, true],
+    [true, false],
+    [false, false],
+  ]);
+});
+
 test("a message that wasn't sent returns to the input, and a sent one doesn't", async () => {
   const ann = await play({ level: 30 });
   const { s_ChatMgr: talk } = GlobalRef;
