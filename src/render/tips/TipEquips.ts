@@ -183,7 +183,11 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const expanded =
       tpl && gem.ExpandLev && GetLB('gemexpand_cp').getDetail(tpl.type)?.[gem.ExpandLev];
     if (expanded) AttrKind.AddPercentTo(attrs, expanded.attr ?? []);
-    show(boxGemAttr, listGemAttr, attrs);
+    show(
+      boxGemAttr,
+      listGemAttr,
+      attrs.map(({ type, value }) => ({ type, value: Math.round(value) })),
+    );
     this.drawGemTzAbi();
   }
 

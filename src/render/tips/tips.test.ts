@@ -10,7 +10,7 @@ import type { pbSuperWeaponOperateRet } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { play } from '../../../tests/play';
-import { said, until, wait } from '../../../tests/player';
+import { said, textsOn, until, wait } from '../../../tests/player';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
 import { LayGodWeapon } from '../card/LayGodWeapon';
 import { LayGemTip } from '../item/gem/LayGemTip';
@@ -103,6 +103,14 @@ test('a piece of equipment fits on the screen after the device was rotated, too'
   // Its icon reaches above it.
   expect(lay!.y).toBeGreaterThan(30);
   stage.size(750, 1334);
+});
+
+test('a refined gem in a piece of equipment has whole numbers', async () => {
+  await play();
+  const popup = TipEquips.getMe();
+  popup.Open(item(300503, { gems: [{ gemonlyid: 1, gemitemid: 350102, ExpandLev: 1 }] }));
+  await until(() => popup.isOpen);
+  expect(textsOn(popup.uiView!.listGemAttr)).toContain('440');
 });
 
 test('rules grow with their text up to a height, and are scrolled from then on', async () => {
