@@ -110,12 +110,13 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
 
   private draw() {
     if (!this.isOpen) return;
-    const { listMail, labMailCnt, imgNothing } = this.uiView!;
+    const { listMail, labMailCnt, imgNothing, btnGet } = this.uiView!;
     const mails = this.mails.sort(MgrMail.Sort1);
     listMail.array = mails;
     const isKnown = mails.length > 0 || !this.isOutdated;
     labMailCnt.text = isKnown ? `${mails.length}封信` : '';
     imgNothing.visible = isKnown && !mails.length;
+    btnGet.gray = !mails.some(({ boAccessory }) => boAccessory);
   }
 
   read({ dwMailID }: stMailSummary) {

@@ -225,10 +225,12 @@ test('attachments of a mail go into the bag, and read mails can be deleted', asy
   const ann = await play();
   const before = GlobalData.data.GetBag.GetItemCnt(207011);
   GlobalRef.s_MainMgr.TurnOn();
+  await until(() => !find('youjian/btnGet')!.gray);
   await tap('欢迎来到仙城');
   await tap('youjian2/btnGet');
   await until(() => GlobalData.data.GetBag.GetItemCnt(207011) === before + 5);
   await seeGains();
+  await until(() => find('youjian/btnGet')!.gray);
   await tap('youjian2/删除');
   await until(() => !textsOn(find('youjian')!).includes('欢迎来到仙城'));
 
