@@ -195,9 +195,24 @@ function write(player: Player, to: Player, szChatMsg: string) {
     ids.includes(dwSrcOnlyId!) && ids.includes(dwDestOnlyId!);
   for (const person of [player, to]) {
     const own = letters(person);
-    own.lines = withLine(own.lines, line, MAX_KEPT, isBetweenThem).slice(-MAX_PRIVATE);
+    own.lines = withinLimit(person, withLine(own.lines, line, MAX_KEPT, isBetweenThem));
     person.send('2.9', line);
   }
+}
+
+/**
+ * With one message too many, the longest private conversation loses its oldest, so that talkative
+ * people don't push out what others wrote.
+ */
+function withinLimit({ id }: Player, lines: Line[]): Line[] {
+  if (lines.length <= MAX_PRIVATE) return lines;
+  const partnerIn = ({ dwSrcOnlyId, dwDestOnlyId }: Line) =>
+    dwSrcOnlyId === id ? dwDestOnlyId : dwSrcOnlyId;
+  const lengths = new Map<Line['dwSrcOnlyId'], number>();
+  for (const partner of lines.map(partnerIn)) lengths.set(partner, (lengths.get(partner) ?? 0) + 1);
+  const longest = Math.max(...lengths.values());
+  const oldest = lines.findIndex((line) => lengths.get(partnerIn(line)) === longest);
+  return lines.filter((_, at) => at !== oldest);
 }
 
 /** Refuses messages that break the channel's rules. */

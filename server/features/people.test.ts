@@ -57,9 +57,11 @@ test('a talkative friend does not push out the messages of others, and friendly 
   expect(await spar()).toBe(0);
 });
 
-test('strangers with many names can make a login only so much longer', async () => {
-  const { server, ann, annId } = await two();
+test('strangers with many names can neither make a login much longer nor push out what a friend wrote', async () => {
+  const { server, ann, bob, annId } = await two();
   const { world } = server;
+  bob.ask('2.9', { btChatType: 1, szChatMsg: 'unread', dwDestOnlyId: annId });
+  await bob.hear('2.9');
   world.run(() => {
     for (let name = 0; name < 101; name++) {
       const stranger = addRole(addAccount(world, `${name}`), world, 1, `${name}`);
@@ -74,7 +76,8 @@ test('strangers with many names can make a login only so much longer', async () 
   expect(Object.keys(circle(ann.player).asking)).toHaveLength(100);
   const { chatmsgs } = (await enter(server, 'Ann')).told('2.76');
   const letters = chatmsgs.filter(({ btChatType }) => btChatType === 1);
-  expect([letters.length, letters.at(-1)!.szChatMsg]).toEqual([600, '100']);
+  const texts = [letters[0], letters.at(-1)].map((line) => line!.szChatMsg);
+  expect([letters.length, ...texts]).toEqual([600, 'unread', '100']);
 });
 
 test('old messages and the hall of champions name players as they are called now', async () => {
