@@ -492,19 +492,43 @@ test('a second login closes the first', async () => {
   expect(server.world.online).toHaveLength(1);
 });
 
-test('what a player does right before leaving counts, also on a busy machine', async () => {
-  const server = await start();
-  const ann = await enter(server, 'Ann');
-  const { player } = ann;
+/** Each request takes some time. */
+function slowDown() {
   onRequest((_player, _request, answer) => {
     for (const end = performance.now() + 15; performance.now() < end; );
     answer();
   });
+}
+
+test('what a player does right before leaving counts, also on a busy machine', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  slowDown();
   const keys = Array.from({ length: 20 }, (_, i) => 1000 + i);
   for (const key of keys) ann.ask('2.147', { key, value: 1 });
   await ann.close();
   await vi.waitFor(() => expect(player.connection).toBeUndefined());
   expect(Object.keys(variables(player).values)).toEqual(expect.arrayContaining(keys.map(String)));
+});
+
+test('a flood of requests is no longer answered ten seconds after its sender has left', async () => {
+  const server = await start();
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  slowDown();
+  const COUNT = 1000;
+  for (let value = 1; value <= COUNT; value++) ann.ask('2.147', { key: 1000, value });
+  ann.socket.close();
+  let seconds = 0;
+  const isGone = () => {
+    server.world.tick();
+    seconds++;
+    expect(player.connection).toBeUndefined();
+  };
+  await vi.waitFor(isGone, { timeout: 10_000 });
+  expect(seconds).toBeGreaterThan(9);
+  expect(variables(player).values[1000]).toBeLessThan(COUNT);
 });
 
 test('others see the time of the last logout, not login', async () => {

@@ -36,6 +36,8 @@ export interface ServerProtocol {
  */
 const HEARTBEAT_AFTER = 30;
 const CLIENT_TIMEOUT = 60;
+/** Seconds for which requests are still served after the connection was closed. */
+const LAST_REQUESTS = 10;
 /**
  * Backpressure: with more unread bytes than this, the client isn't served for the next
  * `RETRY_DELAY` ms.
@@ -56,7 +58,7 @@ export class Connection {
   private readonly outbox: Outbox;
   /** Whether something received is still to be served. */
   private isServed = false;
-  /** Seconds since the last message from the client. */
+  /** Seconds since the last message from the client, or since the connection was closed. */
   private silence = 0;
 
   /** The port the client connected to, and from which address. */
@@ -75,7 +77,10 @@ export class Connection {
     socket.on('message', (bytes: Buffer) => this.receive(bytes));
     socket.on('pong', (answer) => answer.toString() === PING && this.deliveryAck.answered());
     socket.on('error', (error) => console.warn(`connection: ${error.message}`));
-    socket.on('close', () => this.closed());
+    socket.on('close', () => {
+      this.silence = 0;
+      this.closed();
+    });
     world.connections.add(this);
   }
 
@@ -115,9 +120,9 @@ export class Connection {
     if (this.silence === CLIENT_TIMEOUT) this.socket.terminate();
   }
 
-  /** Requests that arrived right before the socket closed still count. */
+  /** Requests that arrived right before the socket closed still count, unless they are a flood. */
   private closed() {
-    if (this.isServed) setImmediate(() => this.closed());
+    if (this.isServed && this.silence < LAST_REQUESTS) setImmediate(() => this.closed());
     else this.lose();
   }
   /** Called when the player is gone or the server shuts down. */

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { makeFrame } from '#logic/net/frames';
 import { DeliveryAck } from './deliveryAck';
 import { UnackedAnswers } from './unackedAnswers';
@@ -20,6 +20,11 @@ test('unacknowledged answers are sent again to the same page only', () => {
   const back = new DeliveryAck(() => {});
   unacked.told(back);
   expect(unacked.of('page')).toHaveLength(4);
+  const waits = vi.spyOn(back, 'whenReceived');
+  for (const one of [first, second]) unacked.keep(one, back);
+  expect(waits).not.toHaveBeenCalled();
+  back.answered();
+  expect(unacked.of('page')).toEqual([...first, ...second]);
   back.answered();
   expect(unacked.of('page')).toEqual([]);
 

@@ -30,7 +30,9 @@ export class UnackedAnswers {
 
   keep(answer: Answer, deliveryAck: DeliveryAck) {
     this.answers = [...this.answers, answer].slice(-MAX_ANSWERS);
-    deliveryAck.whenReceived(() => this.received(answer));
+    // Otherwise, the pending callback goes on with this answer. One for each would fill the memory
+    // if the client confirms nothing.
+    if (this.answers.length === 1) this.told(deliveryAck);
     clearTimeout(this.end);
     this.end = setTimeout(() => this.forget(), EXPIRY).unref();
   }
@@ -49,7 +51,11 @@ export class UnackedAnswers {
   /** Called when the page has logged in again, with the missed answers sent. */
   told(deliveryAck: DeliveryAck) {
     const last = this.answers.at(-1);
-    if (last) deliveryAck.whenReceived(() => this.received(last));
+    if (!last) return;
+    deliveryAck.whenReceived(() => {
+      this.received(last);
+      this.told(deliveryAck);
+    });
   }
 
   private received(answer: Answer) {
