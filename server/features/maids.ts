@@ -87,6 +87,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
     const own = companion(player);
     const left = own.cmendtime - player.world.now;
     if (left <= 0) return DONE;
+    if (isFondest(own.donateexp)) refuse(IS_FONDEST);
     take(player, [[Resource.INGOTS, priceOfWaiting(left).ingots]], TOO_EXPENSIVE);
     own.cmendtime = 0;
     return DONE;
@@ -94,6 +95,7 @@ const acts: Record<number, (player: Player, asked: pbOpGodMon) => Result | undef
 
   [CompanionAct.BUY_STAMINA](player, { parm1: times }) {
     const own = companion(player);
+    if (isFondest(own.donateexp)) refuse(IS_FONDEST);
     const isWrong =
       times < 1 || own.daybuytime + times > GlobalID.getVal(GameValue.staminaPurchases);
     if (isWrong) refuse(TOO_MANY);

@@ -20,7 +20,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { ValueChangeType } from '#logic/data/ValueChangeType';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { giftAttrs, giftLevel, maidOf } from '#logic/entity/maids';
+import { giftAttrs, giftLevel, isFondest, maidOf } from '#logic/entity/maids';
 import { resPath } from '#logic/loader/resTypes';
 import { CmnTable } from '#logic/tables/CmnTable';
 import type { Messages, stDisplayInfo } from '#netData';
@@ -65,6 +65,7 @@ const Text = {
   gave: 201152,
   give: 201157,
   getIt: 100882,
+  isHighest: 100528,
   boughtAll: 101509,
   tooExpensive: 101273,
 } as const;
@@ -188,11 +189,16 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
 
   // ---- countdown for tea ------------------------------------------------------------------------
 
+  /** At the highest level nobody drinks tea any more, so there is nothing to wait or pay for. */
+  private get isHighest(): boolean {
+    return isFondest(this.ContExp);
+  }
   private get secondsLeft(): number {
+    if (this.isHighest) return 0;
     return Math.max(0, (this.info.cmendtime ?? 0) - GlobalData.data.SvrSecs);
   }
   private get isReady(): boolean {
-    return !this.secondsLeft && this.PowerCnt > 0;
+    return !this.isHighest && !this.secondsLeft && this.PowerCnt > 0;
   }
 
   RefreshDot() {
@@ -216,7 +222,9 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
     lay.labTime.text = text;
     lay.labTime.color = left >= DAY ? COLOURS.long : COLOURS.short;
     lay.upTip.visible = this.isReady;
-    lay.btnbuy.visible = left <= 0 && !this.PowerCnt && this.BuyCnt < this.MaxDayBuyCnt;
+    lay.btnadd.visible = !this.isHighest;
+    lay.btnbuy.visible =
+      !this.isHighest && left <= 0 && !this.PowerCnt && this.BuyCnt < this.MaxDayBuyCnt;
   }
 
   // ---- page -------------------------------------------------------------------------------------
@@ -317,7 +325,8 @@ export class MgrLordLv extends MgrCmn<Views['xiulian']> {
   private drawUse() {
     const { listItem, btnUpgrade } = this.uiView!;
     const hasAny = this.countOf(Math.max(0, listItem.selectedIndex)) > 0;
-    btnUpgrade.label = LT(hasAny ? Text.give : Text.getIt);
+    btnUpgrade.disabled = this.isHighest;
+    btnUpgrade.label = LT(this.isHighest ? Text.isHighest : hasAny ? Text.give : Text.getIt);
   }
   private use() {
     const index = Math.max(0, this.uiView!.listItem.selectedIndex);

@@ -116,3 +116,25 @@ test('the leaderboard lists presents, and prizes are sent on Monday', async () =
   await tap('上周');
   await until(async () => (await read('listRank')).includes('90000'));
 });
+
+test('at the highest level, nothing is offered or sold that would have no effect', async () => {
+  const ann = await play({ level: 60, day: 5, goods: `${STAMINA}_20` });
+  const own = { bpassfight: true, level: 1, grade: 1, donatelvl: 149, donateexp: 295_560 };
+  Object.assign(companion(ann), own);
+  // In the first seconds of a day, where the last test has ended, nobody pays.
+  ann.world.switches.ahead += 60;
+  await comeBack();
+  GameAction.doAction(VISIT);
+  await until(() => GlobalRef.m_LordLev.isOpen);
+  const { btnadd, btnHurry, upTip } = GlobalRef.m_LordLev.uiView!;
+  const offers = () => [btnadd, btnHurry, upTip].map(({ visible }) => visible);
+  expect(offers()).toEqual([true, false, true]);
+  await tap('btnUpgrade');
+  await until(async () => (await read('btnUpgrade')) === '已满级');
+  expect(offers()).toEqual([false, false, false]);
+
+  const money = countOf(ann, INGOTS);
+  GlobalRef.m_LordLev.BuyPower(1);
+  await until(() => said().includes('心意满满'));
+  expect(countOf(ann, INGOTS)).toBe(money);
+});
