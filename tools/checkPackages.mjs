@@ -2,16 +2,23 @@
 
 import { existsSync, readFileSync } from 'node:fs';
 
-const read = (file) => JSON.parse(readFileSync(file, 'utf8'));
-const { dependencies, devDependencies } = read('package.json');
+const INSTALLED = 'node_modules/.package-lock.json';
 
-function isCurrent([name, range]) {
-  const file = `node_modules/${name}/package.json`;
-  const least = range.replace(/^\D+/, '');
-  return existsSync(file) && read(file).version.localeCompare(least, 'en', { numeric: true }) >= 0;
+const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+
+function areCurrent() {
+  // Other package managers write no such list.
+  if (!existsSync(INSTALLED)) return existsSync('node_modules');
+  const installed = packagesIn(INSTALLED);
+  const { '': _project, ...needed } = packagesIn('package-lock.json');
+  return Object.entries(needed).every(([path, { version, optional }]) => {
+    // Optional packages may be for other systems.
+    const present = installed[path];
+    return present ? present.version === version : optional;
+  });
 }
 
-if (!Object.entries({ ...dependencies, ...devDependencies }).every(isCurrent)) {
+if (!areCurrent()) {
   console.error('Packages are missing or old. Run this first: npm ci --include=dev');
   process.exit(1);
 }
