@@ -227,6 +227,21 @@ describe('a stage', () => {
   });
 });
 
+test('the last stage of a chapter brings one thing more than the others', async () => {
+  await meadow(150);
+  await reachStage(19, 150);
+  const win = async () => {
+    field().CheckPlayEnd();
+    await until(() => victory().isOpen);
+    return victory().m_Data!.length;
+  };
+  await fight();
+  const usual = await win();
+  await tap('下一关');
+  await until(() => field().combating);
+  expect(await win()).toBe(usual + 1);
+});
+
 test('players below the required level are told so, and can leave', async () => {
   await meadow(2);
   await reachStage(2, 2);
