@@ -27,11 +27,16 @@ test('a floor is won, and opens the next; then it is swept, and one more sweep i
   await until(() => field.combating, 500);
   expect(page.isOpen).toBe(false);
   field.CheckPlayEnd();
-  await until(() => LayJieSuan2.getMe().isOpen);
+  const victory = LayJieSuan2.getMe();
+  const prizes = () => victory.m_Data!.rwds.map(({ dwBaseId }) => dwBaseId);
+  await until(() => victory.isOpen);
+  const first = prizes();
   expect(await read('jiesuan3/btnNext')).toContain('下一层');
   await tap('jiesuan3/btnNext');
   await until(() => field.combating, 500);
   field.CheckPlayEnd();
+  await until(() => victory.isOpen);
+  expect(prizes()).not.toEqual(first);
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && page.myInfo.topfloor === 2);
   // A refused request says nothing about the floor.
