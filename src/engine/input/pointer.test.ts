@@ -313,6 +313,20 @@ describe('clicks', () => {
       expect(heard).toHaveLength(2);
     });
 
+    test.each([
+      ['a double tap counts once', 200, 1],
+      ['taps count', 400, 2],
+    ])('on a button that continues itself on a new page, %s', (_, ms, count) => {
+      const button = control('button');
+      button.continues = button;
+      button.on('click', button, () => button.ignoreEarlyClicks(undefined, performance.now()));
+      hear(button, 'click');
+      tap(100, 100);
+      vi.advanceTimersByTime(ms);
+      tap(100, 100);
+      expect(heard).toHaveLength(count);
+    });
+
     test('the same button again and its neighbours count at once, unless it was free', () => {
       const button = control('button');
       control('ware', 200);

@@ -173,8 +173,9 @@ export class Pointer {
     const { lastClick: last } = this;
     if (!last || !isNear(last.at, at)) return false;
     const goesOn = continues(target, last.target);
-    const openedAt = goesOn ? 0 : Math.max(...pathOf(hit).map((node) => node.appearedAt));
-    const isNew = openedAt >= last.time;
+    const appearedAt = Math.max(...pathOf(hit).map((node) => node.appearedAt));
+    const isNew = appearedAt >= last.time;
+    const openedAt = goesOn ? 0 : appearedAt;
     const isStill = this.isStill(last, target, cost);
     if (isStill && !isNew) return false;
     // After a free tap, such as one that has closed a window, only what surely costs waits for long.
