@@ -49,6 +49,8 @@ const GLOW = 11014;
 /** Tint of the other cards meanwhile. */
 const DIMMED = '#8a8096';
 const LOCK_MS = 500;
+/** Pause after which a tap is no longer meant for the cards. */
+const PAUSE_MS = 1000;
 const BUTTONS_MS = 200;
 
 /**
@@ -67,6 +69,8 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   private sound: Channel | undefined;
   /** Unturned cards, rare ones last. */
   private hidden: SummonAniBox[] = [];
+  /** Whether the player has tapped to turn these cards, or to continue after an introduction. */
+  private wasTapped = false;
 
   constructor() {
     super(view('zhaohuan4'));
@@ -119,6 +123,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const { goods } = read(this.m_Data!);
     const lay = this.uiView!;
     this.stop();
+    this.wasTapped = false;
     const isTen = goods.length >= TEN_CARDS;
     const newcomers = this.newcomers(goods);
     this.boxes.forEach((box, i) => {
@@ -230,6 +235,7 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     mainTimer.once(MEET_MS, this, this.meet, [box]);
   }
   private meet({ hero }: SummonAniBox) {
+    this.wasTapped = true;
     if (hero) classOf('LayHeroSummon').getMe().open(hero);
     else this.playHeroAni();
   }
@@ -260,6 +266,13 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     if (boxOper.visible) return;
     boxOper.visible = true;
     Tween.from(boxOper, { alpha: 0 }, BUTTONS_MS);
+    // Events are free, and ask before heroes are lost.
+    const paysForTen = !this.m_Hide && read(this.m_Data!).count >= TEN_CARDS;
+    if (this.wasTapped && paysForTen) this.waitForPause();
+  }
+  /** Players who tap on at the same place must not pay for ten more. */
+  private waitForPause() {
+    setButtonCD(this.uiView!.btnSure, PAUSE_MS);
   }
   private drawButtons() {
     const { btnSure, btnClose, btnSwap, boxCost } = this.uiView!;
@@ -290,8 +303,12 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
   }
   /** Taps speed up the cards. */
   override MClick(input: PointerInput) {
-    if (!this.m_bPlaying) return super.MClick(input);
     const { btnSure, btnClose, btnSwap } = this.uiView!;
+    if (!this.m_bPlaying) {
+      if (btnSure.disabled) this.waitForPause();
+      return super.MClick(input);
+    }
+    this.wasTapped = true;
     const button = [btnSure, btnClose, btnSwap].find((one) => one === input.target);
     if (button) setButtonCD(button, LOCK_MS);
     if (button || GlobalRef.s_SummonMgr.canSkip) this.hurry();

@@ -11,7 +11,7 @@ import { giveJoining } from '../../../server/player/contracts';
 import { heroes } from '../../../server/player/heroes';
 import { seeList } from '../../../tests/gains';
 import { meetAll } from '../../../tests/meetAll';
-import { gift, play } from '../../../tests/play';
+import { answered, gift, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { LayGotCards } from '../item/LayGotCards';
@@ -51,6 +51,30 @@ test('a new player calls his first team, and again; nothing is tapped away', asy
   await meetAll();
   expect(heroes(ann).all).toHaveLength(before + 12);
   expect(heroes(ann).all.map(({ cardid }) => cardid)).toContain(100105);
+});
+
+test('taps at one place turn the cards, and pay for ten more only after a pause', async () => {
+  const ann = await play({ level: 60, goods: `${ORDER}_20` });
+  await tap('boxSummon');
+  await tap('btn10');
+  await until(() => cards().isOpen && cards().isPlaying());
+  const before = countOf(ann, ORDER);
+  const { btnSure } = cards().uiView!;
+  const at = btnSure.localToGlobal({ x: btnSure.width / 2, y: btnSure.height / 2 });
+  const tapOn = async (pause: number) => {
+    tapAt(at);
+    wait(pause);
+    await answered();
+  };
+  await until(async () => {
+    await tapOn(700);
+    return !cards().isPlaying();
+  });
+  for (let taps = 0; taps < 3; taps++) await tapOn(700);
+  expect(countOf(ann, ORDER)).toBe(before);
+  await tapOn(1000);
+  await tapOn(0);
+  expect(countOf(ann, ORDER)).toBe(before - 10);
 });
 
 test('ingots go only after a question, and only when there are enough', async () => {
