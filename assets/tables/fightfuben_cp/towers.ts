@@ -35,7 +35,7 @@ const tower = ({ map, floors, ground, levelAt, force = () => 1, watch, guardians
   });
 
 /** The level of players who come to a floor of the trial tower. */
-export const trialLevel = (floor: number) => 12 + 0.4 * floor;
+const trialLevel = (floor: number) => 12 + 0.4 * floor;
 export const trial = tower({
   map: InsMapType.IMT_Ta,
   floors: 650,
