@@ -321,7 +321,7 @@ const TEXTS = [
 const SOURCES = [
   { text: '这里还空着，去外面走走吧', action: 2, feature: 0 },
   { text: '关卡里的对手带着装备，去赢几件吧', action: 2, feature: 0 },
-  { text: '许愿祭坛换得到伙伴，40级起还有碎片', action: 130, feature: FunctionID.FID_Xuyuan },
+  { text: '许愿祭坛有伙伴在等你，40级起还有碎片', action: 130, feature: FunctionID.FID_Xuyuan },
   { text: '征战积分换得到护符，去挑一个吧', action: 121, feature: FunctionID.FID_HuFu },
   { text: '晶核副本里的石头会发光，去挖几颗吧', action: 31, feature: FunctionID.FID_GemIns },
 ];
