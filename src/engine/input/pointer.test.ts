@@ -327,6 +327,20 @@ describe('clicks', () => {
       expect(heard).toHaveLength(count);
     });
 
+    test('a button behind the last one ignores a tap during which that one comes back', () => {
+      const behind = control('button');
+      const button = control('button');
+      button.on('click', button, () => Object.assign(button, { visible: false }));
+      hear(behind, 'click');
+      tap(100, 100);
+      vi.advanceTimersByTime(160);
+      pointer.down(100, 100, performance.now());
+      button.visible = true;
+      button.ignoreEarlyClicks();
+      pointer.up();
+      expect(heard).toEqual([]);
+    });
+
     test('the same button again and its neighbours count at once, unless it was free', () => {
       const button = control('button');
       control('ware', 200);

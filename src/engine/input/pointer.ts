@@ -169,14 +169,14 @@ export class Pointer {
    * Whether a tap is still meant for what the last one has hit, though something else has come
    * under the finger: players tap fast to skip something, and again when they have to wait.
    */
-  private isForLast({ target, time, at, cost }: Click, hit: Node, lastTap: number): boolean {
+  private isForLast(click: Click, hit: Node, lastTap: number): boolean {
+    const { target, time, at, cost } = click;
     const { lastClick: last } = this;
     if (!last || !isNear(last.at, at)) return false;
     const goesOn = continues(target, last.target);
-    const appearedAt = Math.max(...pathOf(hit).map((node) => node.appearedAt));
-    const isNew = appearedAt >= last.time;
-    const openedAt = goesOn ? 0 : appearedAt;
-    const isStill = this.isStill(last, target, cost);
+    const isNew = appearedAt(hit) >= last.time;
+    const openedAt = goesOn ? 0 : appearedAt(hit);
+    const isStill = this.isStill(last, click);
     if (isStill && !isNew) return false;
     // After a free tap, such as one that has closed a window, only what surely costs waits for long.
     const mightPay = cost === 'costs' || (cost === 'mayCost' && (isNew || last.cost !== 'free'));
@@ -191,9 +191,11 @@ export class Pointer {
   }
 
   /** Whether the last target is still in its place, and hasn't become one that costs something. */
-  private isStill(last: Click, target: Node, cost: Cost): boolean {
+  private isStill(last: Click, { target, time, cost }: Click): boolean {
     if (target === last.target) return last.cost !== 'free' || cost === 'free';
-    return targetOf(this.find(last.at)) === last.target;
+    const hit = this.find(last.at);
+    // It may have been away, and come back while the finger was down.
+    return targetOf(hit) === last.target && appearedAt(hit) < time;
   }
 
   private endClick() {
@@ -248,6 +250,9 @@ export class Pointer {
 
 const isNear = (one: Point, other: Point) =>
   Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE;
+
+/** When the node or one around it has last appeared. */
+const appearedAt = (hit: Node) => Math.max(...pathOf(hit).map((node) => node.appearedAt));
 
 /** A button that continues another also continues itself when it appears again. */
 const continues = (button: Node, last: Node) =>
