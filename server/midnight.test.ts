@@ -4,6 +4,7 @@
  */
 
 import { afterEach, expect, test, vi } from 'vitest';
+import { DAWN_SECONDS, Failure } from '#enmu/cmn/Failure';
 import { DAY, MINUTE } from '#utils/seconds';
 import { role } from './core/accounts';
 import { enter, start, type TestClient } from './testClient';
@@ -39,6 +40,20 @@ test('the day begins on the clocks of clients before they hear of it', async () 
   const { dwSystemTime } = await ann.hear('2.13');
   expect(dwSystemTime).toBeGreaterThanOrEqual(world.tomorrow - DAY);
   await ann.hear('28.29');
+});
+
+test('a request that is refused right after midnight begins the day for good', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  world.run(() => Object.assign(role(ann.player), { level: 60 }));
+  const { now } = Date;
+  let passed = world.tomorrow - world.now + 20;
+  vi.spyOn(Date, 'now').mockImplementation(() => now() + passed * 1000);
+  const refreshOrders = () => ann.codeOf('9.15', { rType: 1 });
+  expect(await refreshOrders()).toBe(Failure.NEW_DAY);
+  passed += DAWN_SECONDS;
+  expect(await refreshOrders()).toBe(0);
 });
 
 test('a new day is sent without a new login, through a whole week', async () => {

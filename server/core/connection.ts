@@ -203,7 +203,9 @@ export class Connection {
 
   private take(request: Request) {
     this.protocol ??= this.begin(request);
-    const { protocol, world } = this;
+    const { player, protocol, world } = this;
+    // The request may arrive between midnight and the next tick.
+    if (player?.isBehind) world.startDay(player);
     try {
       world.run(() => {
         this.refuseOnDemand(request);

@@ -39,7 +39,7 @@ export class GameProtocol implements ServerProtocol {
     const { player } = this.connection;
     if (ignoredRequests.has(request.code)) return;
     if (player) {
-      // The request may arrive between midnight and the next tick.
+      // Ends what is over.
       player.startDay();
       this.answer = { to: player, frames: [] };
       this.world.features.answer(player, request);

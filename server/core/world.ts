@@ -240,6 +240,18 @@ export class World {
     }
   }
 
+  /** Starts a player's day in a transaction of its own, so that no refused request undoes it. */
+  startDay(player: Player) {
+    safely(() =>
+      this.run(() => {
+        player.startDay();
+        // Otherwise yesterday's goals would appear as reached today until the player's next
+        // request.
+        this.features.served(player);
+      }),
+    );
+  }
+
   /** Runs every second: starts days, advances modes, and closes silent connections. */
   tick() {
     const alone = (action: () => void) => safely(() => this.run(action));
@@ -248,13 +260,7 @@ export class World {
     if (this.today !== this.lastDay) this.newRoles.clear();
     this.lastDay = this.today;
     const behind = this.online.filter((one) => one.isBehind);
-    for (const player of behind.slice(0, MAX_DAY_STARTS))
-      alone(() => {
-        player.startDay();
-        // Otherwise yesterday's goals would appear as reached today until the player's next
-        // request.
-        this.features.served(player);
-      });
+    for (const player of behind.slice(0, MAX_DAY_STARTS)) this.startDay(player);
     for (const tick of this.features.ticks) alone(() => tick(this));
     alone(() => {
       const { ahead } = this.switches;
