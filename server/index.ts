@@ -46,7 +46,7 @@ try {
   setSwitches(switches, others);
   const site = address === undefined ? undefined : siteFrom(address);
   // Check for a running server before the build, which takes a while.
-  lockDataFolder(data);
+  lockDataFolder(data, make);
   await tryPort();
   if (make) {
     // Without `npm run`, which would take a second longer.

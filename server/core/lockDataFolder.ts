@@ -11,7 +11,7 @@ import {
   statSync,
   writeFileSync,
 } from 'node:fs';
-import { join, relative } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 import { StartError } from './startError';
 
 /** Linux has another one after each reboot. */
@@ -38,9 +38,9 @@ export class FolderInUseError extends StartError {
 
 /**
  * Throws if the folder can't be written, or if another server uses it: each would overwrite the
- * other's players.
+ * other's players. `builds` says whether this start also builds the game.
  */
-export function lockDataFolder(folder: string) {
+export function lockDataFolder(folder: string, builds = false) {
   const file = join(folder, 'server.pid');
   const [pid, ...itsTimes] = existsSync(file) ? readFileSync(file, 'utf8').split(' ') : [];
   const owner = Number(pid);
@@ -55,12 +55,18 @@ export function lockDataFolder(folder: string) {
     writeFileSync(file, `${process.pid} ${boot} ${startOf(process.pid)}`.trim());
   } catch (cause) {
     const { code, message: why, path } = cause as NodeJS.ErrnoException;
-    if (code === 'EACCES' && isRoots([path!, folder, '.'].find(existsSync)!)) {
-      // The log of a service may be read by another user.
+    // What was built with sudo belongs to root, too.
+    const game = builds ? ['.'] : [];
+    // A folder without players may be the system's, such as /var/lib.
+    const owned = [path!, ...game].find((one) => one !== folder && existsSync(one));
+    if (code === 'EACCES' && isRoots(owned)) {
+      // The log of a service may be read by another user, in another folder.
       const user = process.env.USER ?? process.getuid!();
-      const elsewhere = relative('.', folder).startsWith('..') ? ` "${folder}"` : '';
+      const isWithin = !relative('.', folder).startsWith('..');
+      const folders = builds && isWithin ? game : [...game, folder];
+      const names = folders.map((one) => `"${resolve(one)}"`).join(' ');
       throw new StartError(
-        `The files in ${folder} belong to another user, as after a start with sudo. To get them back: sudo chown -R ${user} .${elsewhere}`,
+        `The files in ${folder} belong to another user, as after a start with sudo. To get them back: sudo chown -R ${user} ${names}`,
         { cause },
       );
     }
@@ -69,7 +75,8 @@ export function lockDataFolder(folder: string) {
 }
 
 /** Files of other people stay theirs. On Windows, all files seem to belong to root. */
-const isRoots = (path: string) => process.platform !== 'win32' && statSync(path).uid === 0;
+const isRoots = (path?: string) =>
+  !!path && process.platform !== 'win32' && statSync(path).uid === 0;
 
 /**
  * The number of an ended server may belong to another program by now, above all after a reboot, or
