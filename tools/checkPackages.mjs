@@ -11,10 +11,12 @@ function areCurrent() {
   if (!existsSync(INSTALLED)) return existsSync('node_modules');
   const installed = packagesIn(INSTALLED);
   const { '': _project, ...needed } = packagesIn('package-lock.json');
+  // Linked packages have no version here, and bring their own dependencies.
+  const hasLinks = Object.values(installed).some(({ link }) => link);
   return Object.entries(needed).every(([path, { version, optional }]) => {
     // Optional packages may be for other systems.
     const present = installed[path];
-    return present ? present.version === version : optional;
+    return present ? present.link || present.version === version : optional || hasLinks;
   });
 }
 
