@@ -43,7 +43,7 @@ export const Refining = () => (
     <Text var="xiTwoLastNum" y={976} width={750} align="center" color="#7a5140" />
     <Foot
       costs={['boxCost5']}
-      jade={{ var: 'BtnSave', label: '保存', dot: 'tipSave' }}
+      jade={{ var: 'BtnSave', label: '保存' }}
       gold={{ var: 'BtnXL', label: '洗练' }}
     />
     <TenTimes var="checkXL" label="洗练十次" />

@@ -55,7 +55,7 @@ export class Refining extends OrnamentPage {
   // ---- drawing ----------------------------------------------------------------------------------
 
   draw() {
-    const { listxlOld, listxlNew, xiTwoLastNum, tipSave } = this.view;
+    const { listxlOld, listxlNew, xiTwoLastNum } = this.view;
     const { baseid, XLCount } = this.pool.ornament;
     const { star } = ornamentRow(baseid)!;
     const isHeld = (at: number) => this.locked.includes(at);
@@ -68,7 +68,6 @@ export class Refining extends OrnamentPage {
       }));
     listxlOld.array = rows(this.further, isHeld);
     listxlNew.array = rows(this.drawn, (at) => !isHeld(at));
-    tipSave.visible = this.drawn.length > 0;
     const left = GlobalID.getVal(GlobalID.EGF_LS_LOCKTWOCOUNT) - XLCount;
     xiTwoLastNum.text =
       left > 0 ? `再洗练${left}次，可以锁定两条属性` : `已洗练${XLCount}次，可以锁定两条属性`;
