@@ -58,6 +58,8 @@ export class Refining extends OrnamentPage {
     const { listxlOld, listxlNew, xiTwoLastNum } = this.view;
     const { baseid, XLCount } = this.pool.ornament;
     const { star } = ornamentRow(baseid)!;
+    // A saved result can have fewer attributes.
+    this.locked = this.locked.filter((at) => this.further[at]?.attrtype);
     const isHeld = (at: number) => this.locked.includes(at);
     const rows = (attrs: readonly stBaseAttrInfo[], isLit: (index: number) => boolean) =>
       fourLines(attrs, (attr) => ornamentLine(attr, star)).map((line, i) => ({

@@ -4,6 +4,7 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { stepTo } from '#logic/entity/ornaments';
 import { TipReLinkNew } from '#logic/mng/TipReLinkNew';
 import type { BagOrnament } from '#render/item/ornamentChoice';
+import { ornaments } from '../../../../server/features/ornamentBag';
 import { play } from '../../../../tests/play';
 import { find, tap, textsOn, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../MgrHeroLay';
@@ -111,6 +112,21 @@ test('locking too many attributes unlocks the previous one', async () => {
   await until(() => pool.ornament.unsavexl);
   expect(pool.ornament.unsavexl!.exattrs[1]!.attrtype).toBe(before[1]);
   expect(held(SAND)).toBe(480);
+  pool.TurnOff();
+});
+
+test('a lock is forgotten when its attribute disappears', async () => {
+  const ann = await play({ level: 60, goods: `360001_1|${SAND}_500` });
+  const pool = MgrLingShiOp.getMe();
+  pool.open(inBag()[0]!);
+  await until(() => find('listxlOld'));
+  pool.uiView!.listxlOld.selectedIndex = 1;
+  // One of ten results can have fewer attributes.
+  ann.world.run(() => ornaments(ann).bag[0]!.attr!.exattrs!.splice(1));
+  await until(() => kinds().length === 1);
+  await tap('BtnXL');
+  await until(() => pool.ornament.unsavexl);
+  expect(held(SAND)).toBe(490);
   pool.TurnOff();
 });
 
