@@ -82,7 +82,7 @@ export default (
       <list var="listAttr" x={36} y={EDGE + 268} width={690} height={40} repeatX={3} spaceX={12}>
         <Attribute />
       </list>
-      <PaleText var="labNil" y={EDGE + 268} width={750} align="center" fontSize={26} />
+      <PaleText var="labNil" y={EDGE + 256} width={750} align="center" fontSize={26} />
       <GoldButton var="btnGet" label="获取" centerX={0} y={1126} width={300} height={82} />
       <hBox centerX={0} y={1126} height={82} space={30} align="middle">
         <JadeButton var="btnDone" label="穿上" width={250} height={78} />

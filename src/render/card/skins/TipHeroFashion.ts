@@ -303,7 +303,7 @@ export class TipHeroFashion extends TipsCmn<Views['yingxiongpifu'], { card: Enti
     const collection = collectionOf(this.owned);
     if (!collection) return '这是原来的样子';
     const gains = AttrKind.getAttrsStr(collectionAttrs(this.owned), ' ');
-    return `${collection.desc}：旁人看来，个个 ${gains}`;
+    return `${collection.desc}：旁人看来，个个\n${gains}`;
   }
   private tick() {
     const { tpl, time } = this.chosen;
