@@ -5,6 +5,7 @@ import type {
   pbAmulet,
   pbAssistFightInfo,
   pbDisPlayFormationSingle,
+  pbSingleCube,
   pbSisCardInfo,
   stBaseItemInfo,
   stJueXueInfo,
@@ -68,6 +69,7 @@ export class CardData {
   siscards: stBaseItemInfo[];
   /** Form of the beast bound to the hero, 0 for none. */
   selgm: number;
+  /** By slot; `oid` is 0 in empty ones. */
   cube: NonNullable<CardRecord['cube']>;
   fates: NonNullable<CardRecord['fates']>;
   danyao: NonNullable<CardRecord['danyao']>;
@@ -112,7 +114,7 @@ export class CardData {
     this.task = record.task ?? record.startask ?? 0;
     this.siscards = record.siscards?.map(deputyOf) ?? [];
     this.selgm = record.selgm ?? 0;
-    this.cube = record.cube?.filter(({ cubeidx }) => isCube(cubeidx)) ?? [];
+    this.cube = record.cube?.map(knownCube) ?? [];
     this.fates = record.fates?.filter(isKnown) ?? [];
     this.danyao = record.danyao ?? [];
     this.xinde = record.xindeinfos ?? [];
@@ -173,6 +175,11 @@ export function learnedLevel(skill: number): number {
 function deputyOf(deputy: stBaseItemInfo | pbSisCardInfo): stBaseItemInfo {
   if ('itemid' in deputy) return deputy;
   return { itemid: deputy.siscardonlyid, itemcount: deputy.gridindex };
+}
+
+/** Returns an empty slot for a cube that only newer clients know, so that the others keep theirs. */
+function knownCube(cube: pbSingleCube): pbSingleCube {
+  return isCube(cube.cubeidx) ? cube : { ...cube, oid: 0, cubeidx: 0 };
 }
 
 function assistOf({ skillid, level }: pbAssistFightInfo['skills'][number]) {

@@ -45,6 +45,29 @@ test('a hero wears a cube, upgrades it while worn, and swaps it for another', as
   expect([...cubeBag.byId.keys()]).toEqual([first]);
 });
 
+test('a cube in the second slot leaves the first to another, until both are taken off', async () => {
+  const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_2' });
+  const id = heroes(ann).all.find(({ cardid }) => cardid === HERO)!.cardonlyid;
+  const worn = () => CardUtils.getCard(id)!.cube.map(({ oid }) => oid);
+  const panel = classOf('MgrHeroLay').getMe();
+  panel.OpenCardTabByOid(id, 6);
+  await until(() => panel.isOpen);
+
+  await tap('boxEquip13');
+  await tap('btnOper');
+  await until(() => cubeBag.byId.size === 1 && !LayCubeChange.getMe().isOpen);
+  const [first, second] = worn();
+  expect([first, second]).toEqual([0, expect.any(Number)]);
+  await tap('boxEquip12');
+  await tap('btnOper');
+  await until(() => worn()[0]);
+  expect(worn()[1]).toBe(second);
+
+  panel.OpenCardTabByOid(id, 1);
+  await tap('btnDropAll');
+  await until(() => cubeBag.byId.size === 2 && panel.View!.btnDropAll.disabled);
+});
+
 test('one tap keeps a raised cube on, and dismantles none that the line-up lacks', async () => {
   const ann = await play({ level: 100, heroes: `${HERO}`, goods: '380001_1|480032_50' });
   const id = heroes(ann).all.find(({ cardid }) => cardid === HERO)!.cardonlyid;

@@ -121,7 +121,8 @@ export class EquipPage extends HeroPage {
     btnUp.disabled = !worn.some(Boolean);
     btnBest.visible = btnDropAll.visible;
     btnBest.label = btnUp.disabled ? '一键穿戴' : '已是最好';
-    btnDropAll.disabled = btnUp.disabled && !hero.lsitms.length && !hero.cube.length;
+    const wearsCube = hero.cube.some(({ oid }) => oid);
+    btnDropAll.disabled = btnUp.disabled && !hero.lsitms.length && !wearsCube;
     tipEquipUp.visible = isOwn(hero) && GlobalRef.s_CEquipMgr.ChkEquipUp(hero);
     listEquipAttr.array = sumsOf(hero);
   }
