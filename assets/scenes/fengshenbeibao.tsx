@@ -6,6 +6,7 @@ export default (
   <HeroPicker
     title="谁来入殿"
     foot={318}
+    selectEnable={false}
     cell={
       <NamedHero runtime="render.runtime.hero.GloryHallCell">
         <image name="sel" skin="ui/heroList/gou.png" x={30} y={30} visible={false} />

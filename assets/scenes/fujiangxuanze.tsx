@@ -6,6 +6,7 @@ export default (
   <HeroPicker
     title="选择副将"
     foot={338}
+    selectEnable={false}
     cell={
       <NamedHero runtime="render.runtime.fujiang.RTFJGrid">
         <image

@@ -129,16 +129,26 @@ interface HeroPickerProps {
   nobody?: Child;
   /** Height of what lies below the heroes. */
   foot: number;
+  /** False if the cells mark the chosen hero themselves. */
+  selectEnable?: boolean;
   children: Child;
 }
 
 /** A window in which the player chooses one of some heroes. `fitRows` makes it lower for few. */
-export const HeroPicker = ({ title, cell, nobody, foot, children }: HeroPickerProps) => (
+export const HeroPicker = ({
+  title,
+  cell,
+  nobody,
+  foot,
+  selectEnable = true,
+  children,
+}: HeroPickerProps) => (
   <view width={690} height={622 + foot} centerX={0} centerY={0}>
     <Window width={690} title={title} cross />
     <Well x={20} top={62} bottom={foot} width={650} />
     <list
       var="listCard"
+      selectEnable={selectEnable}
       x={34}
       top={76}
       bottom={foot + 12}
