@@ -278,6 +278,10 @@ export class MgrNeonMarket extends MgrSingleActBase<Views['NiHongMiShi']> {
     onPick(listSell, handler(this, this.bid));
     ListEvent.selectHandler = handler(this, this.RenderSel);
   }
+  /** The window knows whether the market is open; the activity of this page has only the packs. */
+  override CanOpen(): boolean {
+    return true;
+  }
   override Opened() {
     const isThere = this.EventType !== Visit.none;
     super.Opened();

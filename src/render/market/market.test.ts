@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { ActivityDefine } from '#enmu/hddef';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { rewardsOf } from '#logic/entity/activities';
 import { Ask, COINS, customerOf, EFFORT, STAMINA, Visit } from '#logic/entity/market';
@@ -59,6 +60,11 @@ test('a round may end in the next month', async () => {
   await visitor();
   const all = await read('labtime');
   expect(all).toContain('天');
+});
+
+test('the market opens also while its packs are closed', async () => {
+  alter({ '28.20': (list) => (list.mainid === ActivityDefine.AD_Neon ? undefined : list) });
+  await visitor();
 });
 
 test('a customer takes what he likes for the price that was named, and the next one can come', async () => {
