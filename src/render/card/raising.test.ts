@@ -304,6 +304,9 @@ describe('a grade', () => {
     expect([view.btnQuaUp.gray, view.imggrade.visible]).toEqual([true, false]);
     await tap('btnQuaUp');
     expect(said()).toContain('升到6阶需要伙伴达到6星');
+    expect(view.btnQuaUp.label).toBe('6星可升');
+    await grow(HERO, { cardid: 100113, insqua: 13 });
+    expect(view.btnQuaUp.label).toBe('星级已满');
   });
 
   test('is previewed up to the highest one', async () => {

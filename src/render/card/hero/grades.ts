@@ -3,7 +3,7 @@
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
-import { goodsIn } from '#logic/entity/starRules';
+import { goodsIn, starRule } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { TipMsg } from '../../tips/TipMsg';
 
@@ -27,9 +27,14 @@ export function canRise(hero: EntityCard): boolean {
   return !!next && hero.Star >= next.star && ownsAll(costsOf(next));
 }
 
-/** Label of the upgrade button, which names the required stars if the hero lacks them. */
-export const riseLabel = ({ Star }: EntityCard, { star }: Grade): string =>
-  Star < star ? `${star}星可升` : '升阶';
+/**
+ * Label of the upgrade button, which names the required stars if the hero lacks them, unless it can
+ * gain no more.
+ */
+export function riseLabel({ Star, CardID }: EntityCard, { star }: Grade): string {
+  if (Star >= star) return '升阶';
+  return starRule(CardID) ? `${star}星可升` : '星级已满';
+}
 
 /** Attributes of a grade as text: "生命：+160" becomes a name and a value. */
 export function gainTexts(grade: number): { name: string; value: string }[] {
