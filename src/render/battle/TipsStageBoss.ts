@@ -11,6 +11,7 @@ import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import type { RoleBase } from '../role/RoleBase';
 import { PanelIntro } from '../tips/PanelIntro';
+import { TipMsg } from '../tips/TipMsg';
 import { TipsCmn } from '../tips/TipsCmn';
 
 interface Shown {
@@ -24,6 +25,7 @@ interface Shown {
 
 const FEATURE = 55;
 const RULES = 102009;
+const ALL_BEATEN = 100468;
 
 export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   override readonly opensWith = FEATURE;
@@ -37,11 +39,12 @@ export class TipsStageBoss extends TipsCmn<Views['lilianboss2'], Shown> {
   get next(): Row<'lilianboss_cp'> | undefined {
     return CmnTable.GetLBList('lilianboss_cp').find(({ id }) => id > GlobalRef.s_Guaji.bossIndex);
   }
-  /** Opens the popup for the next boss. */
+  /** Opens the popup for the next boss, or tells the player that all have been beaten. */
   autoOpen() {
     const tpl = this.next;
     const curBoss = GlobalRef.s_Guaji.bossIndex;
     if (tpl) this.open({ tpl, comp: false, curBoss, cur: campaign.won });
+    else TipMsg.messageLocal(ALL_BEATEN);
   }
 
   override Draw() {

@@ -395,7 +395,7 @@ test('one tap claims all available road rewards, in one list', async () => {
   expect([LayGotEasy.getMe().isOpen, find('gain')]).toEqual([false, undefined]);
 });
 
-test('the last boss of the road can be fought once all stages are won', async () => {
+test('the last boss of the road can be fought once all stages are won, and none follows', async () => {
   await meadow();
   const last = {
     stage: CmnTable.GetLBList('maoxian_cp').length,
@@ -410,6 +410,12 @@ test('the last boss of the road can be fought once all stages are won', async ()
   classOf('TipsStageBoss').getMe().autoOpen();
   await tap('lilianboss2/btnDone');
   await until(() => GlobalRef.s_StageBoss.combating);
+  ann.world.run(() => {
+    campaign(ann).boss = last.boss;
+  });
+  await until(() => GlobalRef.s_Guaji.bossIndex === last.boss);
+  classOf('TipsStageBoss').getMe().autoOpen();
+  expect(said()).toContain('全部通关');
 });
 
 test('the rewards of a quick fight are shown even if the answer was lost', async () => {
