@@ -135,9 +135,13 @@ export function grade(letters: string, tone: Tone, width = 96, height = 56): Pic
   );
 }
 
+/** Levels above this one are named SVIP and counted from 1 again. */
+const LAST_PLAIN_VIP = 10;
+
 /** The player's VIP level. */
-export const vip = (level: number): Picture =>
-  picture(
+export const vip = (level: number): Picture => {
+  const name = level > LAST_PLAIN_VIP ? `SVIP${level - LAST_PLAIN_VIP}` : `VIP${level}`;
+  return picture(
     78,
     34,
     rect(
@@ -150,8 +154,9 @@ export const vip = (level: number): Picture =>
       'stroke="#3b2412" stroke-width="1"',
     ) +
       rect(3.5, 4, 71, 26, 13, level ? down('#d5493c', '#8e2430') : down('#7d8296', '#4a4e60')) +
-      moved(39, 17, words(`VIP${level}`, 19, { block: true, width: 1.5, edge: '#3b1014' })),
+      moved(39, 17, words(name, 19, { block: true, width: 1.5, edge: '#3b1014' })),
   );
+};
 
 /** A round badge with a silhouette: camps, classes, forms. */
 export function badge(sign: Glyph, tone: Tone, size = 56): Picture {
