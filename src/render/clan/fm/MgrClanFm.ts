@@ -137,7 +137,7 @@ export class MgrClanFm extends MgrCmn<Views['guildfengmo1']> {
     this.chkRd();
     if (this.isOpen) this.drawUI();
     TipsFmHelp.getMe().refresh();
-    if (this.state === State.runs) TipsFmMember.getMe().redraw();
+    if (this.state === State.runs) TipsFmMember.getMe().refresh();
     else TipsFmMember.getMe().TurnOff();
   }
 

@@ -52,6 +52,9 @@ export class TipsFmMember extends SharedWindow<Views['guildfengmo3'], readonly s
     return this.members.filter(({ online, onlyId }) => online && !inviteIds.includes(onlyId));
   }
 
+  refresh() {
+    this.redraw();
+  }
   protected shown() {
     return this.members;
   }
