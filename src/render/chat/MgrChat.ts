@@ -88,6 +88,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private waiting: readonly ChatLine[] = [];
   private cells: Box[] = [];
   private unseen = 0;
+  /** Scroll range at the last change. */
+  private lastMax = 0;
   private readonly input = new ChatInput(
     () => this.uiView,
     (channel) => this.ChkChannel(channel),
@@ -484,6 +486,11 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.onChange();
   }
   private onChange() {
+    const { value, max } = this.uiView!.pMsg.vScrollBar;
+    const follows = max > this.lastMax && value >= this.lastMax - CLOSE_TO_END;
+    this.lastMax = max;
+    // In some browsers the phone's keyboard shrinks the window, which would hide the newest messages.
+    if (follows) return this.toEnd();
     if (this.isAtEnd) this.unseen = 0;
     const { imgnewmsg, labnewmsg } = this.uiView!;
     imgnewmsg.visible = this.unseen > 0;

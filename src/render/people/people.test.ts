@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { type Panel, stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AWAKE } from '#logic/entity/lords';
@@ -80,6 +81,26 @@ test("whatever a player wears, the chat shows the channel and the player's whole
     [true, false],
     [false, false],
   ]);
+});
+
+test('the newest messages stay visible when the window gets lower, unless older ones are read', async () => {
+  const ann = await play({ level: 30 });
+  const height = stage.height;
+  onTestFinished(() => void stage.size(750, height));
+  stage.size(750, 1624);
+  for (let count = 1; count <= 20; count++) {
+    ann.world.run(() => say(ann, 7, { szChatMsg: `第${count}句` }));
+  }
+  GlobalRef.s_ChatMgr.openWithType(7);
+  await until(() => chat().includes('第20句'));
+  const { vScrollBar: bar } = find('pMsg') as Panel;
+  const before = bar.max;
+  stage.size(750, 1000);
+  expect([bar.max > before, bar.max - bar.value]).toEqual([true, 0]);
+  bar.value = 100;
+  stage.size(750, 900);
+  expect(bar.value).toBe(100);
+  GlobalRef.s_ChatMgr.TurnOff();
 });
 
 test("a message that wasn't sent returns to the input, and a sent one doesn't", async () => {
