@@ -141,6 +141,16 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     await run('stage.preparations.delete(late.prepare); late.destroy()');
   });
 
+  test('the canvas has the resolution of the screen to which the window was moved', async () => {
+    const tool = await screen.page.context().newCDPSession(screen.page);
+    const canvas = screen.page.locator('canvas');
+    for (const deviceScaleFactor of [2, 1]) {
+      const metrics = { width: 375, height: 667, deviceScaleFactor, mobile: false };
+      await tool.send('Emulation.setDeviceMetricsOverride', metrics);
+      await expect.poll(() => canvas.getAttribute('width')).toBe(`${375 * deviceScaleFactor}`);
+    }
+  });
+
   test('after a press of the back button that skipped entries, the next one works, too', async () => {
     await screen.tap('labTitle');
     const press = `new Promise((pressed) => {

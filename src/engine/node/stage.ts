@@ -71,6 +71,8 @@ export class Stage extends Node {
   private readonly occlusion = new OcclusionCulling();
   private renderer: WebGLRenderer | undefined;
   private options: StageOptions | undefined;
+  /** Device pixels per CSS pixel when the canvas was last resized. */
+  private pixelRatio = 1;
   private lastFrame = 0;
   /** Scheduled time of the next frame. */
   private due = 0;
@@ -212,6 +214,8 @@ export class Stage extends Node {
     requestAnimationFrame((next) => this.loop(next));
     // Frames are never exactly on time, so slightly early ones count.
     if (now < this.due - 2) return;
+    // On a screen with finer pixels, the window's size may be the same.
+    if (window.devicePixelRatio !== this.pixelRatio) this.fit();
     // Measured from when this frame was due, or 90 Hz screens would show 45 frames per second.
     this.due = Math.max(this.due + 1000 / this.frameRate, now);
     if (this.isBehind) this.isBehind = false;
@@ -249,12 +253,13 @@ export class Stage extends Node {
   private fit() {
     const { frame, designWidth, designHeight } = this.options!;
     const { clientWidth, clientHeight } = frame;
+    this.pixelRatio = window.devicePixelRatio;
     if (!clientWidth || !clientHeight) return;
     const shape = clientWidth / clientHeight;
     const isNarrow = shape < designWidth / designHeight;
     const width = isNarrow ? designWidth : Math.round(designHeight * shape);
     const height = isNarrow ? Math.round(designWidth / shape) : designHeight;
-    const density = (clientWidth * window.devicePixelRatio) / width;
+    const density = (clientWidth * this.pixelRatio) / width;
     this.resolution = Math.min(density, MAX_RESOLUTION);
     this.renderer?.resize(width, height, this.resolution);
     this.still = undefined;
