@@ -82,6 +82,10 @@ export class GridBox extends Box {
     const height = this.rowHeight || Math.max(0, ...children.map((child) => child.height));
     const most = Math.max(...this.Cols.map(({ num = 0 }) => num));
     const right = most * (this.DEFAULT_W + this.SpaceX);
+    // A child that was removed while it was folded is still hidden.
+    for (const child of children) {
+      if (!this.places.has(child)) Object.assign(child, { visible: true, alpha: 1 });
+    }
     this.places.clear();
     let next = 0;
     this.Cols.forEach(({ num = children.length, dir }, row) => {

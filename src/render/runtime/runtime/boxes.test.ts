@@ -62,6 +62,19 @@ describe('a grid box', () => {
     expect([shown(), places(), anchor.y]).toEqual(['1111', unfolded, 200 + 90 - 10 - 120]);
     expect(box.children.every(({ alpha }) => alpha === 1)).toBe(true);
   });
+
+  test('shows a child again that was removed while it was folded', () => {
+    fill(2, [{ num: 1 }, { num: 1 }]);
+    box.fold();
+    advance(220);
+    const [folded] = box.children as [Node];
+    box.removeChild(folded);
+    advance(10);
+    box.fold2(false);
+    box.addChild(folded);
+    advance(10);
+    expect(folded).toMatchObject({ visible: true, alpha: 1, y: 100 });
+  });
 });
 
 describe('a list that shows its cells one after the other', () => {
