@@ -5,8 +5,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Talent } from '#logic/entity/realm';
 import { MgrJJTfUp } from '../../card/jingjie/MgrJJTfUp';
 
-/** Only visible lanterns get a tip, which opens above those below `LOW` and below all others. */
-const LOWEST = 502;
+/** The tip opens above lanterns that are further down in the list than this, in px. */
 const LOW = 340;
 
 const lamps = {
@@ -51,7 +50,8 @@ export class RTJingJieTFItemCell extends Box {
       return;
     }
     const realm = GlobalRef.m_jingJie;
-    const { y } = realm.view!.listTianFuAll.globalToLocal(this.localToGlobal({ x: 0, y: 0 }));
-    if (y >= 0 && y <= LOWEST) realm.showTfTip(this, y > LOW, this.talent!);
+    const list = realm.view!.listTianFuAll;
+    const { y } = list.globalToLocal(this.localToGlobal({ x: 0, y: 0 }));
+    if (y >= 0 && y <= list.height) realm.showTfTip(this, y > LOW, this.talent!);
   }
 }
