@@ -4,11 +4,12 @@ import { GlobalID } from '#enmu/GlobalID';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ifUnchanged } from '#logic/plat/ifUnchanged';
 import { PlatformInterface, TextKind } from '#logic/plat/PlatformInterface';
+import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../../MgrCmn';
 import { TipMsg } from '../../tips/TipMsg';
 
-/** Id of the global value with the maximum length of a name. */
+/** Id of the global value with the maximum length of a name. Two letters count as one character. */
 const MAX_LENGTH_VALUE = 982;
 const NO_NAME = 200274;
 const TOO_LONG = 200273;
@@ -42,7 +43,10 @@ export class MgrJJPlanName extends MgrCmn<Views['jingjieplan']> {
     const { text } = textName;
     if (!text) TipMsg.messageLocal(NO_NAME);
     else if (text === this.now) TipMsg.message('名字没有变');
-    else if ([...text].length > parseInt(GlobalID.getStrVal(MAX_LENGTH_VALUE), 10)) {
+    else if (
+      StrUtils.getCnStrLength(text) >
+      2 * parseInt(GlobalID.getStrVal(MAX_LENGTH_VALUE), 10)
+    ) {
       TipMsg.messageLocal(TOO_LONG);
     } else {
       const checked = ifUnchanged(this, [textName], this.checked);

@@ -28,7 +28,7 @@ test('a player levels up the realm and learns a talent, and the leader uses the 
 
   await tap('editPlanName');
   await until(() => find('textName'));
-  (find('textName') as any).text = '打首领';
+  (find('textName') as any).text = '方案2abc';
   await tap('btnDone');
-  await until(() => GlobalRef.m_jingJie.planName === '打首领');
+  await until(() => GlobalRef.m_jingJie.planName === '方案2abc');
 });
