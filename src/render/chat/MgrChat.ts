@@ -336,8 +336,12 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     boxPM.visible = channel === PRIVATE;
     pMsg.top = channel === PRIVATE ? BELOW_PARTNERS : BELOW_HEAD;
     this.UpdateInput();
-    if (channel === PRIVATE) this.showPartners();
-    else this.draw();
+    if (channel === PRIVATE) {
+      // So that the last partner's messages are drawn again.
+      this.nextPartner ||= this.partner;
+      this.partner = 0;
+      this.showPartners();
+    } else this.draw();
     this.ChkRD();
   }
 
@@ -384,12 +388,13 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   private choosePartner(index: number) {
     const partner = this.lines.partners[index];
     if (!partner) return;
+    const isOther = partner.dwOnlyId !== this.partner;
     this.partner = partner.dwOnlyId;
     this.UpdateInput();
     partner.unread = 0;
     this.SetTipTime(talkWith(this.partner), this.lines.with(partner).at(-1)?.dwSendTime);
     this.uiView!.listPMTargets.refresh();
-    this.draw();
+    if (isOther) this.draw();
     this.ChkRD();
   }
 
@@ -424,12 +429,18 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private append(line: ChatLine) {
+    const { partner } = this;
     if (this.shown === PRIVATE && line.btChatType === PRIVATE) this.showPartners();
-    else if (this.visibleLines.at(-1) === line && !this.waiting.length) {
-      const isAtEnd = this.isAtEnd;
+    // With the first partner, the conversation has just been drawn.
+    if (partner !== this.partner || this.visibleLines.at(-1) !== line) return;
+    if (this.waiting.length) this.waiting = [...this.waiting, line];
+    else {
+      const follows = this.isAtEnd || isOwn(line);
       this.cells.push(this.cellFor(line));
+      // Those beyond the limit remain while older ones are read, as all others would move.
+      while (follows && this.cells.length > this.visibleLines.length) this.cells.shift()!.destroy();
       this.place();
-      if (isAtEnd || isOwn(line)) {
+      if (follows) {
         this.toEnd();
         // Other links have moved under the finger, some of which join a guild.
         this.uiView!.pMsg.ignoreEarlyClicks();
@@ -438,10 +449,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     }
   }
 
-  /** Positions the messages, and removes those beyond the limit. */
   private place() {
     const { boxMsg, boxQuiet, pMsg } = this.uiView!;
-    while (this.cells.length > this.visibleLines.length) this.cells.shift()!.destroy();
     let y = 0;
     for (const cell of this.cells) {
       if (!cell.parent) boxMsg.addChild(cell);

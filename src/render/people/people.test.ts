@@ -6,6 +6,7 @@ import { AWAKE } from '#logic/entity/lords';
 import { ownCode } from '#logic/entity/ownCode';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
+import type { stCretChat } from '#netData';
 import { serverSeconds } from '#utils/player';
 import { playerName } from '#utils/playerName';
 import { DAY } from '#utils/seconds';
@@ -101,6 +102,38 @@ test('the newest messages stay visible when the window gets lower, unless older 
   stage.size(750, 900);
   expect(bar.value).toBe(100);
   GlobalRef.s_ChatMgr.TurnOff();
+});
+
+test("new messages don't move the older ones that a player is reading", async () => {
+  const ann = await play({ level: 30 });
+  const { id: dwSrcOnlyId } = resident(ann);
+  const { s_ChatMgr: talk } = GlobalRef;
+  let count = 0;
+  const receive = () =>
+    talk.showChatInfo({ btChatType: 1, szChatMsg: `第${++count}句`, dwSrcOnlyId } as stCretChat);
+  while (count < 100) receive();
+  talk.TurnOn();
+  await until(() => find('pMsg'));
+  // On slow phones, the next message comes while the others are being drawn.
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => clock.mock.calls.length * 99);
+  talk.OpenPm(dwSrcOnlyId);
+  receive();
+  clock.mockRestore();
+  await until(() => chat().includes('第101句'));
+  const { vScrollBar: bar } = find('pMsg') as Panel;
+  expect(bar.value).toBe(bar.max);
+
+  bar.value = 500;
+  const before = chat();
+  receive();
+  expect([bar.value, chat().startsWith(before)]).toEqual([500, true]);
+  await tap('labnewmsg');
+  receive();
+  expect([bar.value, textsOn(find('boxMsg')!)]).toEqual([
+    bar.max,
+    expect.not.arrayContaining(['第3句']),
+  ]);
+  talk.TurnOff();
 });
 
 test("a message that wasn't sent returns to the input, and a sent one doesn't", async () => {
