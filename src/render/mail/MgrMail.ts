@@ -105,6 +105,7 @@ export class MgrMail extends MgrCmn<Views['youjian']> {
   }
   override Opened() {
     this.draw();
+    this.uiView!.listMail.scrollTo(0);
     this.query();
   }
 
