@@ -389,8 +389,8 @@ export class MgrMingGe extends MgrCmn<Views['zhanbu1']> {
     const start = listDivine.getCell(lamps().length - lamp)!;
     const cell = listBag.getCell(pos)!;
     const done = handler(this, () => {
-      this.flying = NOWHERE;
-      cell.getChildByName('fate')!.visible = !!this.drawnAt(pos);
+      if (this.flying === pos) this.flying = NOWHERE;
+      this.draw();
     });
     const baseId = this.drawnAt(pos);
     if (baseId) this.send(baseId, start, cell, FLY_MS, 0, done);

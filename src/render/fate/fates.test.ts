@@ -140,7 +140,9 @@ test('a new day brings a free divination, also if the server only announces the 
   const page = GlobalRef.s_LieMing;
   page.TurnOn();
   await tap('btnDivineOne');
-  await until(() => page.uiView?.labCount.text === '1/10');
+  // On slow phones, the fate's flight takes a single frame.
+  await until(() => page.uiView?.labCount.text === '1/10', 600);
+  expect(page.uiView!.listBag.getCell(0)!.getChildByName('fate')!.visible).toBe(true);
   const marker = new Image();
   RedDotBinder.DBind(marker, RedEm.RedEm_Yunshi11);
   expect(marker.visible).toBe(false);
