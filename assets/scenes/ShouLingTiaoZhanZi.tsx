@@ -28,8 +28,8 @@ export default (
           <Medal var="btnIntro" sign="rules" text="规则" />
           <Medal var="btnskill" sign="book" text="锣声" />
         </Medals>
-        <box var="imgdesc" x={250} y={150} width={384} height={98}>
-          <image skin="ui/baseImg/bubble_right.png" left={0} right={-26} top={0} bottom={-16} />
+        <box var="imgdesc" x={134} y={210} width={384} height={98}>
+          <image skin="ui/baseImg/bubble_left.png" left={-26} right={0} top={0} bottom={-16} />
           <RichText var="labcamp" x={22} y={18} width={344} color="#5c3b38" fontSize={26} />
         </box>
       </BossScene>
