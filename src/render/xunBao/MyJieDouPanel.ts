@@ -99,9 +99,9 @@ export class MyJieDouPanel extends TipsCmn<Views['xunBao/xunbao4']> {
       const yields = yieldsOf(town.row);
       return {
         cityName: `【${town.row.name}】`,
-        cp: LT(POWER) + StrUtils.ToPower(power),
+        cp: city.isGone ? '' : LT(POWER) + StrUtils.ToPower(power),
         time: city.isGone ? '已经离开' : clockOf(town),
-        listCard: { array: guardsOf(town, self) },
+        listCard: { array: city.isGone ? [] : guardsOf(town, self) },
         listbg: { visible: yields.length <= MAX_YIELDS },
         listRwd: { array: yields },
         listItem: { array: heap },

@@ -187,6 +187,7 @@ test('a lost town keeps its row without buttons, and its goods are sent by mail 
   await until(() => mine.data?.cityinfo.length === 1);
   const rows = mine.uiView!.listJieDou.array;
   expect(rows.map(({ btnCancel }) => btnCancel.visible)).toEqual([false, true]);
+  expect(rows.map(({ listCard }) => listCard.array.length > 0)).toEqual([false, true]);
   expect(holdingOf(world, 4)!.owner).toBe(thief.id);
   expect(lineUps.idsIn(10)).toEqual([]);
   expect(letters().map(({ szTitle }) => szTitle)).toEqual(['领地换人了']);
