@@ -178,6 +178,11 @@ test('chests open in order, and players can worship three times a day', async ()
   expect(await read('bestThreeWindow')).toContain('今天还可膜拜0次');
   passDays(player, 1);
   await until(() => textsOn(find('bestThreeWindow')!).includes('今天还可膜拜3次'));
+  // Nobody can worship themselves.
+  player.world.run(() => Object.assign(arena(player), { points: 9000 }));
+  await tap('bestThreeWindow/btnClose');
+  await tap('btnWorship');
+  await until(() => textsOn(find('bestThreeWindow')!).includes('今天还可膜拜2次'));
 });
 
 test('an opponent can be fought while new ones are on their way', async () => {

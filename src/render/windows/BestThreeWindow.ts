@@ -49,8 +49,10 @@ export abstract class BestThreeWindow<Data = unknown> extends SharedWindow<
   protected fill({ title, places, left }: BestThree) {
     const lay = this.uiView!;
     lay.labTitle.text = title;
-    lay.labLeft.text = `今天还可膜拜${left}次`;
     this.waiting = PLACES.filter((at) => left > 0 && canBeWorshipped(places[at]));
+    // Players can't worship themselves. With a choice, they can worship one player repeatedly.
+    const times = this.isChoice ? left : Math.min(left, this.waiting.length);
+    lay.labLeft.text = `今天还可膜拜${times}次`;
     const isAnyWaiting = this.waiting.length > 0;
     lay.btnWorship.visible = !this.isChoice;
     lay.btnWorship.label = isAnyWaiting || !places.some((one) => one?.isDone) ? ALL : DONE;
