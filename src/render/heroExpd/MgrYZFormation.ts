@@ -12,6 +12,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { EntityLeadroleMgr } from '#logic/entity/EntityLeadroleMgr';
 import { FALLEN, type Joiner } from '#logic/entity/joining';
 import { type LineUp, lineUps, OF_MODES } from '#logic/entity/LineUps';
@@ -56,9 +57,12 @@ export class MgrYZFormation extends MgrFormation {
     this.heroes.set(type, new Map(heroes.map((hero) => [hero.OId, hero])));
     this.Refresh();
   }
+  /** The modes don't send assists, as these can't be wounded. */
   override get m_CardCondVec(): readonly EntityCard[] {
-    const ids = [...(this.heroes.get(this.m_FormationType)?.keys() ?? [])];
-    return ids.flatMap((id) => this.getCard(id) ?? []);
+    const fighters = this.heroes.get(this.m_FormationType)?.keys() ?? [];
+    const assists = EntityCardMgr.getMe().Cards.filter((hero) => this.draft.isAssist(hero));
+    const ids = new Set([...fighters, ...assists.map(({ OId }) => OId)]);
+    return [...ids].flatMap((id) => this.getCard(id) ?? []);
   }
   /** A hero as the mode knows him. Own heroes must still exist. */
   override getCard(id: number, type = -1): EntityCard | undefined {

@@ -9,7 +9,7 @@ import { role } from '../../../server/core/accounts';
 import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
 import { hiredIn } from '../../../server/player/companies';
-import { leaderOf } from '../../../server/player/heroes';
+import { heroes, leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
@@ -22,6 +22,7 @@ import { LayRewardsBuf } from '../shilianta/LayRewardsBuf';
 
 const PARTS = 480035;
 const COMPANY = 0;
+const ASSIST = 105705;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PARTS);
 
 /** Not repeated on a flaky network: refused players are led back to the page, and begin again there. */
@@ -29,7 +30,11 @@ const choose = async (blessing: string) => tapAt(await placeOf(blessing));
 
 /** Starts a run; `cut` lists messages before which the connection is lost. */
 async function begin(cut: string[] = []) {
-  const ann = await play({ level: 100, day: 3, heroes: '100105,100205,100305,100605' });
+  const ann = await play({
+    level: 100,
+    day: 3,
+    heroes: `100105,100205,100305,100605,${ASSIST}`,
+  });
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
   page.TurnOn();
   await tap('btnCha');
@@ -48,7 +53,8 @@ async function begin(cut: string[] = []) {
 
 test('waves are fought one after the other, and paid when the run ends', async () => {
   const { ann, page, field } = await begin();
-  expect(lineUps.idsIn(10_000)).toContain(leaderOf(ann));
+  const assist = heroes(ann).all.find(({ cardid }) => cardid === ASSIST)!.cardonlyid;
+  expect(lineUps.idsIn(10_000)).toEqual(expect.arrayContaining([leaderOf(ann), assist]));
   field.CheckPlayEnd();
   await until(() => endless(ann).won > 0 && field.combating, 500);
   expect(held()).toBe(0);
