@@ -73,19 +73,25 @@ interface Hired {
   power: number;
 }
 
-interface Company {
-  /** Remaining life of wounded heroes as a share, by id. */
-  wounds: Record<number, number>;
-  hired: Hired[];
-  /** Empty until the line-up is first saved; until then the main line-up fights. */
+interface LineUp {
   placed: { id: number; place: number }[];
   /** Assists by slot. */
   waiting: { id: number; slot: number }[];
   lord: number;
-  /** Own heroes that hired ones have replaced. They return when the hired ones leave. */
-  relieved?: number[];
 }
-const none: Company = { wounds: {}, hired: [], placed: [], waiting: [], lord: 0 };
+
+/** Until the player arranges a line-up of his own, the main one fights, with its later changes. */
+interface Company extends LineUp {
+  /** Remaining life of wounded heroes as a share, by id. */
+  wounds: Record<number, number>;
+  hired: Hired[];
+  /** Replaces the line-up until the next run. */
+  temporary?: LineUp;
+  /** Only in records of older versions. */
+  relieved?: unknown;
+}
+const nobody: LineUp = { placed: [], waiting: [], lord: 0 };
+const none: Company = { wounds: {}, hired: [], ...nobody };
 
 const companies = ofPlayer(
   'companies',
@@ -145,13 +151,26 @@ const membersOf = (player: Player, company: Company) => [
 /** Lent heroes can't join a company: the hero they stand in for does. */
 const ownFor = (player: Player, { cardonlyid: id }: Hero) => lentBy(player, id)?.standsFor ?? id;
 
+const savedIn = (company: Company): LineUp[] =>
+  company.temporary ? [company.temporary, company] : [company];
+const isMade = ({ placed }: LineUp) => placed.length > 0;
+/** Empty if the main line-up fights. */
+const currentIn = (company: Company): LineUp => savedIn(company).find(isMade) ?? nobody;
+
+const mainLineUp = (player: Player): LineUp => ({
+  placed: placedIn(player, 0)
+    .map(({ hero, place }) => ({ id: ownFor(player, hero), place }))
+    .filter(({ id }) => heroOf(player, id)),
+  waiting: waitingIn(player, 0).map(({ hero, slot }) => ({ id: hero.cardonlyid, slot })),
+  lord: lordIn(player, 0),
+});
+const orMain = (player: Player, lineUp: LineUp): LineUp =>
+  isMade(lineUp) ? lineUp : mainLineUp(player);
+
 function standing(player: Player, kind: number): (Member & { place: number })[] {
   const company = companies(player)[kind]!;
   const members = membersOf(player, company);
-  const placed = company.placed.length
-    ? company.placed
-    : placedIn(player, 0).map(({ hero, place }) => ({ id: ownFor(player, hero), place }));
-  return placed.flatMap(({ id, place }) => {
+  return orMain(player, currentIn(company)).placed.flatMap(({ id, place }) => {
     const member = members.find((one) => one.id === id);
     return member ? [{ ...member, place }] : [];
   });
@@ -166,15 +185,12 @@ export const fightersIn = (player: Player, kind: number): number[] =>
 export function teamOfCompany(player: Player, kind: number): Team {
   // The player may have gained levels since the line-up was saved.
   for (const { hero, hired } of standing(player, kind)) if (!hired) train(player, hero);
-  const { placed, lord } = companies(player)[kind]!;
-  const [leads, waiting] = placed.length
-    ? [lord, waitingWith(player, kind)]
-    : [lordIn(player, 0), waitingIn(player, 0)];
-  return teamWith(player, standing(player, kind), leads, false, waiting);
+  const lineUp = orMain(player, currentIn(companies(player)[kind]!));
+  return teamWith(player, standing(player, kind), lineUp.lord, false, assistsIn(player, lineUp));
 }
 
-const waitingWith = (player: Player, kind: number) =>
-  companies(player)[kind]!.waiting.flatMap(({ id, slot }) => {
+const assistsIn = (player: Player, { waiting }: LineUp) =>
+  waiting.flatMap(({ id, slot }) => {
     const hero = heroOf(player, id);
     return hero ? { hero, slot } : [];
   });
@@ -234,36 +250,56 @@ export const hiredIn = (player: Player, kind: number): readonly Hired[] =>
 
 const isHired = ({ hired }: Company, id: number) => hired.some((one) => one.id === id);
 
-/** Heals everyone and dismisses hired heroes. */
+/** Heals everyone, dismisses hired heroes, and returns to the player's own line-up. */
 export function renewCompany(player: Player, kind: number) {
   const company = companies(player)[kind]!;
-  relieve(player, company, (id) => isHired(company, id));
+  delete company.temporary;
+  if (company.relieved) upgrade(player, company);
   company.wounds = {};
   company.hired = [];
-  company.relieved = [];
 }
 
-/** Removes hired heroes from the line-up. The heroes they replaced return. */
+/**
+ * Older versions had only one line-up here: also copies of the main one, hired heroes, and those
+ * who fought for the fallen.
+ */
+function upgrade(player: Player, company: Company) {
+  const { placed, wounds } = company;
+  const fallen = Object.keys(wounds)
+    .map(Number)
+    .filter((id) => !wounds[id]);
+  const wasTemporary = fallen.some((fallenId) => placed.every(({ id }) => id !== fallenId));
+  relieve(player, company, (id) => isHired(company, id));
+  const main = mainLineUp(player).placed;
+  const isCopy = company.placed.every((unit) => main.some((one) => isDeepStrictEqual(one, unit)));
+  if (wasTemporary || isCopy) Object.assign(company, nobody);
+  delete company.relieved;
+}
+
+/** Removes hired heroes from the line-ups. The heroes they replaced return. */
 function relieve(player: Player, company: Company, leaves: (id: number) => boolean) {
-  const { placed, relieved = [] } = company;
-  const staying = placed.flatMap(({ id }) => (leaves(id) ? [] : id));
-  const back = together(
-    player,
-    [...staying, ...relieved].flatMap((id) => heroOf(player, id) ?? []),
-  ).flatMap(({ cardonlyid: id }) => (staying.includes(id) ? [] : id));
-  company.placed = placed.flatMap(({ id, place }) => {
-    const next = leaves(id) ? back.shift() : id;
-    return next ? [{ id: next, place }] : [];
-  });
+  const { wounds } = company;
+  const replaced = [...company.placed, ...mainLineUp(player).placed]
+    .map(({ id }) => id)
+    .filter((id) => wounds[id] !== 0);
+  for (const lineUp of savedIn(company)) {
+    const staying = lineUp.placed.flatMap(({ id }) => (leaves(id) ? [] : id));
+    const back = together(
+      player,
+      [...staying, ...replaced].flatMap((id) => heroOf(player, id) ?? []),
+    ).flatMap(({ cardonlyid: id }) => (staying.includes(id) ? [] : id));
+    lineUp.placed = lineUp.placed.flatMap(({ id, place }) => {
+      const next = leaves(id) ? back.shift() : id;
+      return next ? [{ id: next, place }] : [];
+    });
+  }
 }
 
 /** Relieves hired heroes whose owner gives them up. */
 function relieveLost(player: Player, isLost: (one: Hired) => boolean) {
   for (const company of own(player)) {
     const lost = company.hired.filter(isLost).map(({ id }) => id);
-    if (company.placed.some(({ id }) => lost.includes(id))) {
-      relieve(player, company, (id) => lost.includes(id));
-    }
+    if (lost.length) relieve(player, company, (id) => lost.includes(id));
   }
 }
 
@@ -300,9 +336,10 @@ function shownHired(player: Player, member: Member): Given<stHerosimpleInfo> {
 }
 
 function shownLineUp(player: Player, formationtype: number) {
-  const { placed, lord } = companies(player)[formationtype]!;
-  const cardinfos = placed.length ? standing(player, formationtype) : [];
-  const helpers = waitingWith(player, formationtype).map(({ hero, slot }) => ({
+  const lineUp = currentIn(companies(player)[formationtype]!);
+  const { lord } = lineUp;
+  const cardinfos = isMade(lineUp) ? standing(player, formationtype) : [];
+  const helpers = assistsIn(player, lineUp).map(({ hero, slot }) => ({
     playeronlyid: player.id,
     formationtype,
     cardpos: slot,
@@ -361,21 +398,53 @@ function save(player: Player, { formationtype, setinfos, zhenxingindex }: pbSetF
   if (!canWait(player, waiting)) refuse(WRONG_ASSIST);
   if (!areApart(places, free)) refuse(WRONG_PLACE);
   for (const { hero, hired } of placed) if (!hired) train(player, hero);
-  const before = standing(player, formationtype);
-  if (!before.some(({ hired }) => hired)) company.relieved = before.map(({ id }) => id);
-  company.placed = wanted.map(({ cardonlyid: id, cardpos: place }) => ({ id, place }));
-  company.waiting = waiting;
-  company.lord = lord;
+  const lineUp = {
+    placed: wanted.map(({ cardonlyid: id, cardpos: place }) => ({ id, place })),
+    waiting,
+    lord,
+  };
+  const isSame = (other: LineUp) => isDeepStrictEqual(byPlace(lineUp), byPlace(other));
+  const able = standing(player, formationtype).filter(({ life }) => life > 0);
+  // The client may also send what the player hasn't changed.
+  if (isSame({ ...orMain(player, currentIn(company)), placed: able })) return SAVED;
+  if (isTemporary(player, company, lineUp)) company.temporary = lineUp;
+  else {
+    delete company.temporary;
+    delete company.relieved;
+    Object.assign(company, isSame(mainLineUp(player)) ? nobody : lineUp);
+  }
   return SAVED;
 }
+
+/**
+ * What a player changes because heroes have fallen, or with hired ones, is only for this run. So is
+ * everything else until all those who were replaced are back.
+ */
+function isTemporary(player: Player, company: Company, lineUp: LineUp): boolean {
+  const idsIn = ({ placed }: LineUp) => placed.map(({ id }) => id);
+  const ids = idsIn(lineUp);
+  const current = idsIn(orMain(player, currentIn(company)));
+  const replaced = idsIn(orMain(player, company)).filter((id) => !current.includes(id));
+  return (
+    Object.values(company.wounds).includes(0) ||
+    ids.some((id) => isHired(company, id)) ||
+    replaced.some((id) => !ids.includes(id))
+  );
+}
+
+const byPlace = ({ placed, waiting, lord }: LineUp) => ({
+  heroes: Object.fromEntries(placed.map(({ id, place }) => [place, id])),
+  assists: Object.fromEntries(waiting.map(({ id, slot }) => [slot, id])),
+  lord,
+});
 
 const own = (player: Player) => [ENDLESS, EXPEDITION].map((kind) => companies(player)[kind]!);
 
 /** An empty line-up is replaced by the main one. */
 function leave(player: Player, id: number) {
-  for (const company of own(player)) {
-    company.placed = company.placed.filter((one) => one.id !== id);
-    company.waiting = company.waiting.filter((one) => one.id !== id);
+  for (const lineUp of own(player).flatMap(savedIn)) {
+    lineUp.placed = lineUp.placed.filter((one) => one.id !== id);
+    lineUp.waiting = lineUp.waiting.filter((one) => one.id !== id);
   }
 }
 
@@ -395,11 +464,14 @@ export const feature: Feature = {
     });
   },
   usesHero: (player, id) =>
-    own(player).some((company) =>
-      [...company.placed, ...company.waiting].some((one) => one.id === id),
-    ) && 'fights',
+    own(player).some((company) => {
+      const { placed, waiting } = currentIn(company);
+      return [...placed, ...waiting].some((one) => one.id === id);
+    }) && 'fights',
   changed: removesBusyHeroes((player) =>
-    own(player).flatMap(({ placed }) => placed.map(({ id }) => id)),
+    own(player)
+      .flatMap(savedIn)
+      .flatMap(({ placed }) => placed.map(({ id }) => id)),
   ),
   requests: { '7.4': save },
 };

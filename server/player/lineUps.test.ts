@@ -5,7 +5,7 @@ import { ofPlayer } from '../feature';
 import { giveTitle } from '../features/looks';
 import { give } from '../goods';
 import { enter, fetchFrom, start, type TestClient } from '../testClient';
-import { fightersIn, hire, hiredIn, renewCompany } from './companies';
+import { fightersIn, hire, hiredIn, noteWounds, renewCompany, revive } from './companies';
 import { type Hero, heroOf, templateOf } from './heroes';
 import { lentHeroes } from './lentHeroes';
 import { placedIn, powersOf } from './lineUps';
@@ -153,7 +153,83 @@ test("hired and lent heroes with the same id aren't confused", async () => {
 
   // His place isn't left empty when he leaves.
   server.world.run(() => renewCompany(ann.player, EXPEDITION));
-  expect(fightersIn(ann.player, EXPEDITION)).toEqual([1, 2, 3]);
+  expect(fightersIn(ann.player, EXPEDITION)).toEqual([1, 2, 3, 4, 5]);
+});
+
+/** The record as it is stored. */
+const companies = { name: 'companies', start: {} as Record<number, object> };
+/** Places of heroes in these line-ups. Hired ones, "H" below, take that of hero 2. */
+const placeOf: Record<number, number> = { 1: 3, 2: 0, 3: 4, 4: 5, 5: 6, 8: 4, 9: 6 };
+
+/** "arrange" saves the line-up of the expedition, and "next" begins a new one. */
+test.each([
+  ['main line-up, also after it was saved there', 'arrange 1 2 3 4 5, main 1 9, next', '1 9'],
+  [
+    'main line-up after what was left of it has fought on',
+    'kill 2 3, arrange 1 4 5, main 1 9',
+    '1 9',
+  ],
+  ['heroes whom the player has arranged', 'arrange 1 2 9, main 1 3, next', '1 2 9'],
+  ['heroes whom he has arranged after a scratch', 'wound 2, arrange 1 2 9, next', '1 2 9'],
+  ['usual heroes after others fought for the fallen', 'kill 2, arrange 1 3 9, next', '1 2 3 4 5'],
+  [
+    'usual heroes, if not all of them came back after a revival',
+    'kill 2 3, arrange 1 4 5 8, revive, arrange 1 2 4 5 8, next',
+    '1 2 3 4 5',
+  ],
+  [
+    'heroes whom he has arranged after all came back',
+    'kill 2, arrange 1 3, revive, arrange 1 2 3 4 5, arrange 1 9, next',
+    '1 9',
+  ],
+  ['main line-up after a hero was hired', 'arrange 1 H 3 4 5, main 1 9, next', '1 9'],
+  [
+    'hero whom a hired one has replaced, and others later',
+    'arrange 1 2 9, arrange 1 H 9, arrange 1 3 9, arrange 1 4 9, next',
+    '1 2 9',
+  ],
+  ['main line-up if an older version has stored a copy', 'old 1 H 3 4 5, next, main 1 9', '1 9'],
+  ['main line-up if an older version has stored others', 'kill 2, old 1 3 9, next', '1 2 3 4 5'],
+  ['heroes whom he has arranged in an older version', 'old 1 H 9, next', '1 2 9'],
+  [
+    'heroes whom he has arranged since the older version',
+    'old 1 H 3 4 5, arrange 1 3 4, next',
+    '1 3 4',
+  ],
+  ['others after a replaced hero has left', 'arrange 1 2 9, arrange 1 H 9, leave 2, next', '1 9'],
+])('an expedition has the %s', async (_, steps, expected) => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  const { player } = ann;
+  world.run(() => hire(player, EXPEDITION, heroOf(player, 8)!));
+  const wound = (ids: number[], life: number) =>
+    world.run(() => noteWounds(player, EXPEDITION, ids, Array(ids.length).fill(life)));
+  const actions: Record<string, (ids: number[]) => unknown> = {
+    async arrange(ids) {
+      const setinfos = ids.map((id) => ({ cardonlyid: id, cardpos: placeOf[id] ?? placeOf[2]! }));
+      expect(await ann.codeOf('7.4', { formationtype: EXPEDITION, setinfos })).toBe(0);
+      expect(fightersIn(player, EXPEDITION)).toEqual(ids);
+    },
+    main: (ids) => save(ann, ids.map((id) => `${id}@${placeOf[id]}`).join(' ')),
+    wound: (ids) => wound(ids, 0.5),
+    kill: (ids) => wound(ids, 0),
+    revive: () => world.run(() => revive(player, EXPEDITION)),
+    leave: ([cardonlyid]) => ann.codeOf('7.8', { cardonlyid: cardonlyid! }),
+    next: () => world.run(() => renewCompany(player, EXPEDITION)),
+    old: (ids) =>
+      world.run(() => {
+        const placed = ids.map((id) => ({ id, place: placeOf[id] ?? placeOf[2]! }));
+        const { [EXPEDITION]: company } = player.records.get(companies);
+        Object.assign(company!, { placed, relieved: [] });
+      }),
+  };
+  const idOf = (word: string) => (word === 'H' ? hiredIn(player, EXPEDITION)[0]!.id : Number(word));
+  for (const step of steps.split(', ')) {
+    const [action, ...words] = step.split(' ');
+    await actions[action!]!(words.map(idOf));
+  }
+  expect(fightersIn(player, EXPEDITION).join(' ')).toBe(expected);
 });
 
 test('heroes in line-ups gain levels with the player, which raises the power', async () => {

@@ -86,9 +86,10 @@ test("client and server agree on each hero's duties", async () => {
 test('a hero in the line-up of the endless trial is removed after confirmation, and then selected by the same tap', async () => {
   const ann = await play({ level: 100, heroes: '100704' });
   const { cardonlyid: id } = heroes(ann).all.find(({ cardid }) => cardid === 100704)!;
+  // Not the main line-up, which the trial would only follow.
   const setinfos = [
     { cardonlyid: heroes(ann).all[0]!.cardonlyid, cardpos: 3 },
-    { cardonlyid: id, cardpos: 0 },
+    { cardonlyid: id, cardpos: 4 },
   ];
   GlobalRef.send2svr('7.4', { formationtype: 0, zhenxingindex: 1, setinfos });
   await until(() => lineUps.has(id, OF_MODES));

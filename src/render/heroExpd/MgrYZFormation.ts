@@ -81,6 +81,10 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- queries from other screens ---------------------------------------------------------------
 
+  /** Whether anyone in the line-up can still fight. */
+  canFight(type: number): boolean {
+    return this.GetHerosInType(type).some((hero) => lifeOf(hero) > 0);
+  }
   protected override savedOf(type: number): LineUp {
     return savedOrMain(type);
   }
@@ -120,8 +124,11 @@ export class MgrYZFormation extends MgrFormation {
 
   // ---- saving -----------------------------------------------------------------------------------
 
+  /** Sends what the player has changed, and always the first line-up, as servers may need one. */
   override Op_Save() {
-    if (this.draft.isChanged) this.send(this.inThisOpening(this.runSaved));
+    const { isTouched, kind } = this.draft;
+    const isReady = lineUps.idsIn(kind).length > 0 && this.canFight(this.m_FormationType);
+    if (isTouched || !isReady) this.send(this.inThisOpening(this.runSaved));
     else this.saved?.run();
   }
   private runSaved({ dwRet }: OperResult) {
