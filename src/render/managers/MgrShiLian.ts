@@ -227,8 +227,10 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
     const isShown = this.interruptedWave > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_WuJing);
     GlobalRef.s_FunEntry.TipWuJing(isShown, { buff: [], nextIndex: this.interruptedWave });
   }
+  /** After a lost wave, the player chooses other heroes first. */
   resume() {
-    if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
+    if (!GlobalRef.s_WuJinFormation.canFight(COMPANY)) this.openAdv();
+    else if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
   }
   /** The next wave follows on the field. Players who have left it resume from the city. */
   waveWon() {

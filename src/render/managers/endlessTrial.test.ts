@@ -8,7 +8,7 @@ import { DAY } from '#utils/seconds';
 import { role } from '../../../server/core/accounts';
 import { endless } from '../../../server/features/endless/trial';
 import { circle } from '../../../server/features/friends';
-import { hiredIn } from '../../../server/player/companies';
+import { fightersIn, hiredIn, noteWounds } from '../../../server/player/companies';
 import { heroes, leaderOf } from '../../../server/player/heroes';
 import { EASY_RIVAL, residentsOf } from '../../../server/residents';
 import { alter } from '../../../tests/alter';
@@ -33,7 +33,7 @@ async function begin(cut: string[] = []) {
   const ann = await play({
     level: 100,
     day: 3,
-    heroes: `100105,100205,100305,100605,${ASSIST}`,
+    heroes: `100105,100205,100305,100605,101005,${ASSIST}`,
   });
   const { s_WuJingMgr: page, s_WuJingFieldMgr: field } = GlobalRef;
   page.TurnOn();
@@ -70,10 +70,15 @@ test('waves are fought one after the other, and paid when the run ends', async (
   await until(() => said().includes('再往上走几波就能领'));
   expect(held()).toBe(paid);
 
-  // The city leads back into an interrupted run.
+  // The city leads back into an interrupted run. If the whole team has fallen, others fight.
   await comeBack();
   await until(() => find('btnTipEndless')?.visible);
+  const fallen = fightersIn(ann, COMPANY);
+  ann.world.run(() => noteWounds(ann, COMPANY, fallen, []));
+  await until(() => !GlobalRef.s_WuJinFormation.canFight(COMPANY));
   await tap('btnTipEndless');
+  await tap('btnAuto');
+  await tap('btnSave');
   await until(() => field.combating, 500);
   field.abandon();
 });
