@@ -177,6 +177,7 @@ export class MgrFightBook extends MgrCmn<Views['guoguanzhanjiang']> {
     const index = next ? shown.indexOf(next) : -1;
     lay.listBoss.selectedIndex = -1;
     lay.listBoss.selectedIndex = index < 0 ? shown.length - 1 : index;
+    lay.listBoss.scrollTo(lay.listBoss.selectedIndex);
   }
   private get chosen(): Chapter | undefined {
     const row = this.uiView!.listBoss.selectedItem as { index: number } | null;

@@ -48,8 +48,9 @@ test('winning a chapter leads to the next one, until the round is over', async (
 
   await win();
   await win();
-  // The hidden boss appears before the fourth chapter.
+  // The hidden boss appears before the fourth chapter, as the sixth head of a list for five.
   expect(await read('guoguanzhanjiang/labChapter')).toBe('藏在书里');
+  expect(book.uiView!.listBoss.startIndex).toBe(1);
   player.world.switches.ahead += 5 * HOUR;
   player.world.tick();
   await until(async () => (await read('guoguanzhanjiang/labChapter')) === '第4章');
