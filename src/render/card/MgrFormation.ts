@@ -426,6 +426,10 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
   readonly onAll: boolean = false;
   /** Whether there are assist slots. */
   readonly showsAssists: boolean = true;
+  /** Whether a lord may help. */
+  get takesLord(): boolean {
+    return true;
+  }
   protected mayLeave(hero: EntityCard): boolean {
     return !hero.isLeader();
   }

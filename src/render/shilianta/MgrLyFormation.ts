@@ -60,6 +60,10 @@ export class MgrLyFormation extends MgrFormation {
     this.Open(KIND);
   }
 
+  override get takesLord(): boolean {
+    return !this.limits.noLord;
+  }
+
   // ---- selection of heroes ----------------------------------------------------------------------
 
   /**

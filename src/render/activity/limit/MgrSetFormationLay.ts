@@ -38,6 +38,9 @@ export class MgrSetFormationLay extends MgrFormation {
   override readonly onAll = true;
   override readonly showsAssists = false;
   override readonly takesLent = false;
+  override get takesLord() {
+    return false;
+  }
 
   private tab = 0;
   private stage: Stage | undefined;
@@ -90,7 +93,6 @@ export class MgrSetFormationLay extends MgrFormation {
     super.UpdateBox();
     if (!this.uiView) return;
     this.uiView.HelpList.refresh();
-    this.uiView.imgTipLord.visible = false;
   }
 
   // ---- candidates -------------------------------------------------------------------------------

@@ -120,7 +120,7 @@ export class Board extends EditorPart {
     const lord = this.draft.lord ? lordAt(this.draft.lord) : undefined;
     boxLordModel.skin = lord ? resPath('icon', lord.icon) : '';
     imgAdd.visible = !lord;
-    imgTipLord.visible = !lord && awake.length > 0;
+    imgTipLord.visible = !lord && awake.length > 0 && this.editor.takesLord;
     lordname.text = lord?.name ?? '';
     zhugongcao.visible = awake.length > 0 && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lord);
   }
