@@ -96,4 +96,12 @@ test('a skill is learned, assigned, upgraded and moved to another hero; if items
   expect(heroes(ann).all.filter(({ assistfightinfo }) => assistfightinfo?.skills.length)).toEqual(
     [],
   );
+  panel.TurnOff();
+
+  // The trained one is preferred to the stronger one.
+  const editor = GlobalRef.s_FormationMgr;
+  editor.TurnOn();
+  await until(() => editor.isOpen);
+  await tap('btnAuto');
+  expect(editor.draft.assistIds).toEqual([bear, stone]);
 });

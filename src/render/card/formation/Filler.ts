@@ -31,9 +31,16 @@ export class Filler extends EditorPart {
     return able;
   }
 
-  /** Returns the assists, best first. */
+  /**
+   * Returns the assists, best first. What the player has invested in them counts more than their
+   * power: the chance to appear, then a skill.
+   */
   assists(): EntityCard[] {
-    return this.ranked((hero) => this.draft.isAssist(hero));
+    const ranked = this.ranked((hero) => this.draft.isAssist(hero));
+    const chance = ({ assistLv }: EntityCard) => assistLv || 1;
+    return ranked.sort(
+      (one, other) => chance(other) - chance(one) || other.Assists.length - one.Assists.length,
+    );
   }
 
   private ranked(isMeant: (hero: EntityCard) => boolean): EntityCard[] {
