@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { CardFormatDefine } from '#enmu/card';
 import type { Given, pbSetFormation } from '#netData';
 import { MINUTE } from '#utils/seconds';
 import { ofPlayer } from '../feature';
@@ -81,6 +82,19 @@ test('only valid line-ups are saved', async () => {
   const sizes = Array(15).fill(2).fill(0, 3, 4).fill(0, 10, 13);
   expect(teams.map(({ infos }) => infos.length)).toEqual(sizes);
   expect(teams[2]).toMatchObject({ afinfos: more.afinfos, godweapon: 10001 });
+});
+
+test('modes entered with the main line-up follow it until the player arranges another one there', async () => {
+  const { CardFormatDefine_PVP_DEFENSE: DEFENCE, CardFormatDefine_ClanFight: WAR } =
+    CardFormatDefine;
+  const ann = await enter(await start(), 'Ann');
+  const sizes = () => [DEFENCE, WAR].map((kind) => placedIn(ann.player, kind).length);
+  for (const ftype of [DEFENCE, WAR]) await save(ann, '5@6 4@5 3@4 2@0 1@3', { ftype });
+  await save(ann, '1@3 2@0');
+  expect(sizes()).toEqual([5, 2]);
+  await save(ann, '1@3 2@0 3@4', { ftype: WAR });
+  await save(ann, '1@3');
+  expect(sizes()).toEqual([5, 3]);
 });
 
 test('a hero can be removed from all line-ups, except the leader and the last one of a required line-up', async () => {

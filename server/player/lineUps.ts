@@ -30,6 +30,7 @@ export const MAX_HEROES = 5;
 const MAX_ASSISTS = 3;
 const MAX_TOTAL_HEROES = 36;
 const FIRST_SHAPE = 1;
+const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const {
   CardFormatDefine_TEMP_FEISHENG: OF_RISING,
   NCFT_SF_ATTACK: TO_TOWNS,
@@ -43,6 +44,15 @@ export const IN_TOWNS: readonly number[] = [NCFT_SF_DEF1, NCFT_SF_DEF2, NCFT_SF_
 const INDEPENDENT: readonly number[] = [OF_RISING, ...IN_TOWNS];
 /** Line-ups that don't need the leader, who may be guarding a town. */
 const WITHOUT_LEADER: readonly number[] = [OF_RISING, TO_TOWNS];
+
+/** Modes that players enter by saving the line-up, also without a change. */
+const ENTERED_BY_SAVING: readonly number[] = [
+  CardFormatDefine.CardFormatDefine_TEMP_GEM,
+  CardFormatDefine.CardFormatDefine_LianYuTa,
+  CardFormatDefine.CardFormatDefine_ShiLianTa,
+  CardFormatDefine.CardFormatDefine_ClanFight,
+  CardFormatDefine.CardFormatDefine_Beauty,
+];
 
 /** Result codes of saving a line-up. */
 const SAVED = 0;
@@ -72,6 +82,8 @@ interface LineUp {
   /** The formation, and the battle array of its lord. */
   shape: number;
   array: number;
+  /** Set if the player hasn't arranged anything for this mode: it changes with the main line-up. */
+  followsMain?: boolean;
 }
 
 const nobody: LineUp = { heroes: [], lord: 0, shape: 0, array: 0 };
@@ -419,7 +431,8 @@ export const feature: Feature = {
       const { ftype, cardids, afinfos } = wanted;
       const { all } = lineUps(player);
       const areAll = isForAll(wanted);
-      for (const kind of areAll ? all.keys() : [ftype]) {
+      const followers = [...all.keys()].filter((kind) => !ftype && all[kind]!.followsMain);
+      for (const kind of areAll ? all.keys() : [ftype, ...followers]) {
         if (areAll && INDEPENDENT.includes(kind)) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
@@ -428,6 +441,8 @@ export const feature: Feature = {
           shape: wanted.zhenxingindex,
           array: lordOf(player, wanted.godweaponindex)?.array ?? 0,
         };
+        all[kind].followsMain =
+          !areAll && ENTERED_BY_SAVING.includes(kind) && isSame(all[kind], all[MAIN]!);
       }
       if (new Set(all.flatMap(idsIn)).size > MAX_TOTAL_HEROES) refuse(TOO_MANY_IN_ALL);
       player.world.features.each('lineUpSaved', player, ftype);
@@ -449,6 +464,16 @@ export const feature: Feature = {
     },
   },
 };
+
+/** Whether the same heroes are in the same places, with the same lord. */
+function isSame(one: LineUp, other: LineUp): boolean {
+  const [first, second] = [one, other].map(({ heroes, assists = [], lord, shape }) => {
+    const placed = heroes.map(({ cardonlyid, postype }) => `${cardonlyid}@${postype}`);
+    const waiting = assists.map(({ cardonlyid, afpostype }) => `${cardonlyid}+${afpostype}`);
+    return [lord, shape, ...placed.sort(), ...waiting.sort()].join();
+  });
+  return first === second;
+}
 
 function idsIn({ heroes, assists = [] }: LineUp): number[] {
   return [...heroes, ...assists].map(({ cardonlyid }) => cardonlyid);

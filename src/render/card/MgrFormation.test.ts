@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { handler, loader, Pointer, stage } from '#engine';
+import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { RenderMgr } from '#logic/cmn/RenderMgr';
 import { CardUtils } from '#logic/entity/CardUtils';
@@ -23,6 +24,7 @@ const templates = [
   ...[100106, 100803, 102505, 101705, 105705],
 ];
 const ASSIST = 10;
+const { CardFormatDefine_TEMP_GEM, CardFormatDefine_ClanFight } = CardFormatDefine;
 
 const finger = new Pointer(stage);
 
@@ -115,6 +117,10 @@ describe('the line-up', () => {
     expect([editor.draft.kind, standing()]).toEqual([1, '2@0 1@3']);
     view.tabType.selectedIndex = 0;
     expect(standing()).toBe('2@0 1@3');
+    for (const mode of [CardFormatDefine_TEMP_GEM, CardFormatDefine_ClanFight]) {
+      editor.draft.load(mode);
+      expect([editor.draft.kind, standing()]).toEqual([mode, '2@0 1@3']);
+    }
   });
 
   test('includes newly added heroes while the editor is open', () => {

@@ -206,7 +206,7 @@ export class Draft {
   get isTouched(): boolean {
     return !!this.initial && this.differsFrom(this.initial);
   }
-  private differsFrom({ heroes, assists, lord, shape }: Arranged): boolean {
+  differsFrom({ heroes, assists, lord, shape }: Arranged): boolean {
     return (
       !isSame(this.heroes, heroes) ||
       !isSame(this.assists, assists) ||
@@ -240,15 +240,17 @@ export class Draft {
 }
 
 /**
- * These modes use the main line-up until they have their own: arena, towers, territories and the
- * tea party.
+ * These modes use the main line-up until they have their own: arena, gem dungeon, towers,
+ * territories, guild war and the tea party.
  */
 const LIKE_MAIN: readonly number[] = [
   CardFormatDefine.CardFormatDefine_PVP_ATTACK,
   CardFormatDefine.CardFormatDefine_PVP_DEFENSE,
+  CardFormatDefine.CardFormatDefine_TEMP_GEM,
   CardFormatDefine.CardFormatDefine_LianYuTa,
   CardFormatDefine.CardFormatDefine_ShiLianTa,
   CardFormatDefine.NCFT_SF_ATTACK,
+  CardFormatDefine.CardFormatDefine_ClanFight,
   CardFormatDefine.CardFormatDefine_Beauty,
 ];
 
