@@ -15,6 +15,7 @@ import type { Row } from '#logic/tables/CmnTable';
 import { keepNumbers, keptNumbers } from '#utils/keptNumbers';
 import { LT } from '#utils/StrUtils';
 import type { Taps } from '#views';
+import { MAX_HEROES } from '../card/formation/Draft';
 import { isSaved, MgrFormation } from '../card/MgrFormation';
 import { StageMgr } from '../StageMgr';
 import { TipMsg } from '../tips/TipMsg';
@@ -22,9 +23,11 @@ import { describe } from './handicapWords';
 
 /**
  * Storage key of the player's own line-up: maximum number of heroes, lord, formation, then pairs of
- * place and hero.
+ * place and hero. The one for floors with a limit is stored apart, with the ids of the heroes from
+ * whom the player selected it: it is used until they change.
  */
-const keyOfOwn = () => `${GlobalData.data.Only64ID}.purgatoryLineUp`;
+const keyOf = (part: 'purgatoryLineUp' | 'purgatoryLimited' | 'purgatoryCandidates') =>
+  `${GlobalData.data.Only64ID}.${part}`;
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const FIGHT = 100266;
@@ -70,8 +73,8 @@ export class MgrLyFormation extends MgrFormation {
    * The player's own line-up for this tower. Ignored if it was made for fewer heroes than allowed
    * now.
    */
-  private get own(): LineUp | undefined {
-    const [room = 0, lord = 0, shape = 0, ...rest] = keptNumbers(keyOfOwn());
+  private ownIn(key: string): LineUp | undefined {
+    const [room = 0, lord = 0, shape = 0, ...rest] = keptNumbers(key);
     const heroes = Object.fromEntries(
       pairsIn(rest).map(([postype, cardonlyid]) => [
         postype,
@@ -86,11 +89,28 @@ export class MgrLyFormation extends MgrFormation {
     const isWhole = units.length > 0 && able.length === units.length;
     return isWhole && !wasCut ? { ...lineUps.of(KIND), heroes, lord, shape } : undefined;
   }
+  /** For floors without a limit: the own line-up, or the main one. */
+  private get unlimited(): LineUp {
+    return this.ownIn(keyOf('purgatoryLineUp')) ?? lineUps.of(MAIN);
+  }
+  private get isLimited(): boolean {
+    return this.limits.most < MAX_HEROES;
+  }
+  /**
+   * Stores only what the player has changed, and nothing if it is the line-up from which he would
+   * start anyway: then later changes of that one count here, too.
+   */
   private remember() {
-    const { heroes, lord, shape } = this.draft;
+    const { draft, isLimited, unlimited } = this;
+    if (!draft.isTouched) return;
+    const { heroes, lord, shape } = draft;
     const { most, noLord } = this.limits;
+    const usual = isLimited ? unlimited : lineUps.of(MAIN);
+    const isUsual = !draft.differsFrom(noLord ? { ...usual, lord: 0 } : usual);
     const units = Object.values(heroes).flatMap(({ postype, cardonlyid }) => [postype, cardonlyid]);
-    keepNumbers(keyOfOwn(), [most, noLord ? lineUps.of(MAIN).lord : lord, shape, ...units]);
+    const arranged = [most, noLord ? unlimited.lord : lord, shape, ...units];
+    if (isLimited) keepNumbers(keyOf('purgatoryCandidates'), idsOf(unlimited));
+    keepNumbers(keyOf(isLimited ? 'purgatoryLimited' : 'purgatoryLineUp'), isUsual ? [] : arranged);
   }
 
   /**
@@ -99,7 +119,10 @@ export class MgrLyFormation extends MgrFormation {
    */
   private begin() {
     const { most: max, noLord } = this.limits;
-    const all = this.own ?? lineUps.of(MAIN);
+    const { isLimited, unlimited } = this;
+    const isUpToDate = `${keptNumbers(keyOf('purgatoryCandidates'))}` === `${idsOf(unlimited)}`;
+    const limited = isLimited && isUpToDate ? this.ownIn(keyOf('purgatoryLimited')) : undefined;
+    const all = limited ?? unlimited;
     const strength = (id: number) => {
       const hero = CardUtils.getCard(id);
       return hero?.isLeader() ? Number.POSITIVE_INFINITY : (hero?.CP2 ?? 0);
@@ -150,5 +173,6 @@ export class MgrLyFormation extends MgrFormation {
   }
 }
 
+const idsOf = ({ heroes }: LineUp) => Object.values(heroes).map(({ cardonlyid }) => cardonlyid);
 const pairsIn = (numbers: readonly number[]) =>
   numbers.flatMap((one, at) => (at % 2 ? [] : [[one, numbers[at + 1]!] as const]));

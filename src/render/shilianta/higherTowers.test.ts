@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { handler } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { lineUps } from '#logic/entity/LineUps';
 import { standings } from '#logic/entity/standings';
 import { GetLB } from '#logic/tables/CmnTable';
 import { amulets } from '../../../server/features/amuletBag';
@@ -91,6 +92,56 @@ test('a floor of the purgatory tower is won with one handicap, and done with bot
   editor.UseOKFormation();
   expect(editor.draft.ids).toEqual(four);
   page.TurnOff();
+});
+
+test('the purgatory tower follows the main line-up until the player arranges another one there', async () => {
+  await playStrong();
+  const editor = MgrLyFormation.getMe();
+  const floor = GetLB('shiliantaH_cp').getDetail(2)!;
+  const [ANY, FOUR] = [[], [1]];
+  const prepared = (taken: number[]) => {
+    editor.setBuff(floor, taken);
+    editor.UseOKFormation();
+    return editor.draft.ids;
+  };
+  const arrange = async (taken: number[], change?: () => unknown) => {
+    editor.setBuff(floor, taken);
+    editor.OpenFor(handler(null, () => editor.TurnOff()));
+    await until(() => editor.isOpen);
+    await change?.();
+    const { ids } = editor.draft;
+    await tap('yingxiongbuzhen/btnSave');
+    await until(() => !editor.isOpen);
+    return ids;
+  };
+  const removeOne = () =>
+    editor.draft.remove(editor.draft.everybody.find((hero) => !hero.isLeader())!);
+
+  // Saving it without a change isn't enough.
+  expect(await arrange(ANY)).toHaveLength(5);
+  const cardids = Object.values(lineUps.of(0).heroes).slice(1);
+  editor.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids });
+  await until(() => lineUps.idsIn(0).length === 4);
+  expect(prepared(ANY)).toHaveLength(4);
+
+  // Those selected for a floor with four stay apart, until the five are changed.
+  const five = await arrange(ANY, () => tap('btnAuto'));
+  const four = await arrange(FOUR, () => {
+    const missing = five.find((id) => !editor.draft.ids.includes(id))!;
+    removeOne();
+    editor.draft.add(editor.getCard(missing)!);
+  });
+  expect([prepared(FOUR), prepared(ANY)]).toEqual([four, five]);
+  // Also if these are the four of the main line-up.
+  const { draft } = editor;
+  const asInMain = await arrange(FOUR, () => {
+    for (const hero of draft.everybody) draft.remove(hero);
+    for (const { cardonlyid, postype } of cardids) draft.add(editor.getCard(cardonlyid)!, postype);
+    draft.lord = lineUps.of(0).lord;
+  });
+  expect(prepared(FOUR)).toEqual(asInMain);
+  const others = await arrange(ANY, removeOne);
+  expect(prepared(FOUR)).toEqual(others);
 });
 
 test('the babel tower is climbed, and yesterday’s floor is swept three times at once', async () => {
