@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { DEFENCE } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { lineUps } from '#logic/entity/LineUps';
 import { peaches } from '../../../server/features/peaches';
 import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
-import { find, said, tap, until, wait } from '../../../tests/player';
+import { find, placeOf, said, tap, tapAt, until, wait } from '../../../tests/player';
 
 const [PEACH, RUNE] = [206189, 480012];
 
@@ -21,12 +23,18 @@ test('three peaches a day are won one after the other, and a whole tree brings i
 
   for (const picked of [1, 2, 3]) {
     await tap('pantao/btnChlg');
-    await tap('fightWindow/btnChlg');
+    if (picked === 1) {
+      await tap('fightWindow/btnFormat');
+      // Not repeated on a flaky network: the editor would open again without the fight.
+      tapAt(await placeOf('yingxiongbuzhen/btnSave'));
+    } else await tap('fightWindow/btnChlg');
     await until(() => field.combating, 500);
     field.CheckPlayEnd();
     await tap('jiesuan3/btnDone');
     await until(() => orchard.isOpen && peaches(ann).picked === picked);
   }
+  // A fight from the editor doesn't apply an unchanged line-up to all others.
+  expect(lineUps.idsIn(DEFENCE)).toEqual([]);
   expect(countOf(ann, PEACH)).toBe(before + 6);
   expect(orchard.uiView!.btnChlg.disabled).toBe(true);
   orchard.send2svr('7.24', { treeindex: 1, peachindex: 4 });

@@ -31,6 +31,6 @@ export abstract class TowerFight<Floor> extends FightWindow<Floor> {
       editor.TurnOff();
       this.fight();
     };
-    editor.Open(this.lineUp, handler(null, fight));
+    editor.Open(this.lineUp, handler(null, fight), true);
   }
 }
