@@ -72,14 +72,15 @@ export class DetailsPage extends HeroPage {
   // ---- the treasure -----------------------------------------------------------------------------
 
   /** Only some heroes can wear a treasure. */
-  private DrawLingBao({ OId, Tpl, Sign, Star: star, isTryUse }: EntityCard) {
+  private DrawLingBao(hero: EntityCard) {
     const { boxEquip6 } = this.view;
-    const canWear = !!Tpl.CanWearLingBao && !!ownTreasure(Sign) && !!OId && !isTryUse;
+    const canWear = !!hero.Tpl.CanWearLingBao && hasTreasure(hero) && !hero.isTryUse;
     boxEquip6.visible = canWear && GlobalRef.s_FOpen.FunOK(FunctionID.FID_Lingbao);
     if (!boxEquip6.visible) return;
+    const { OId, CardID: cardid, Star: star } = hero;
     const equip = CardUtils.getEquip(OId, TREASURE);
     const worldLev = GlobalData.data.WorldLevel;
-    boxEquip6.dataSource = { index: TREASURE, equip, star, worldLev };
+    boxEquip6.dataSource = { index: TREASURE, equip, cardid, star, worldLev };
   }
 
   // ---- the skill of heroes beyond ten stars -----------------------------------------------------
@@ -138,6 +139,13 @@ export class DetailsPage extends HeroPage {
     else if (GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Xianqi))
       classOf('LayEquipChange').getMe().open({ index: ARTIFACT, cardid: hero.CardID });
   }
+}
+
+/** The leader has none of their own in appearances earned by prestige, but can wear others. */
+function hasTreasure({ OId, Sign }: EntityCard): boolean {
+  if (!OId) return false;
+  const worn = CardUtils.getEquip(OId, TREASURE);
+  return !!(ownTreasure(Sign) ?? worn) || GlobalRef.s_CEquipMgr.candidates(TREASURE).length > 0;
 }
 
 function artifactOf({ OId, isTryUse, TryUseLb }: EntityCard): EntityItem | undefined {

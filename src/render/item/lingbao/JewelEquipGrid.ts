@@ -54,7 +54,7 @@ export class JewelEquipGrid extends CardEquipGrid {
 
   protected override tapped() {
     const { param1, cardid } = (this.slot ?? {}) as Partial<TreasureSlot>;
-    if (!this.treasure) return;
+    if (!this.treasure) return super.tapped();
     const tip = TipLingBao.getMe();
     if (param1 === undefined) tip.Open(this.treasure, true);
     else tip.Open({ dwBaseId: this.treasure.dwBaseId, param1, cardid }, false);

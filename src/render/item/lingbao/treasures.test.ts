@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { MgrHeroLay } from '#render/card/MgrHeroLay';
+import { heroes } from '../../../../server/player/heroes';
 import { play } from '../../../../tests/play';
 import { find, tap, textsOn, until } from '../../../../tests/player';
 import { spending } from '../../../../tests/spending';
@@ -70,4 +71,22 @@ test('every tenth level of a treasure is a breakthrough', async () => {
     await tap(find('yibao/tupoBtn')?.visible ? 'yibao/tupoBtn' : 'yibao/btnIntens');
     await until(() => treasure()?.param1 === level);
   }
+});
+
+test('in an appearance without a treasure of its own, the leader wears others', async () => {
+  const ann = await play({ level: 60, goods: '300603_1' });
+  const leader = GlobalData.data.LeaderID;
+  const treasure = () => GlobalRef.s_CEquipMgr.getEquip(leader, 4);
+  ann.world.run(() => {
+    heroes(ann).all[0]!.cardid = 190505;
+  });
+  await until(() => GlobalRef.s_CardBagMgr.Cards.some(({ CardID }) => CardID === 190505));
+  MgrHeroLay.getMe().OpenCardTabByOid(leader, 0);
+  await tap('boxEquip6');
+  await tap('穿戴');
+  await until(treasure);
+  await tap('boxEquip6');
+  await tap('yibaotips/btnChange');
+  await tap('卸下');
+  await until(() => !treasure());
 });
