@@ -27,7 +27,7 @@ export default (
       <HelpButton x={556} y={14} />
     </ItemHead>
     <TipPart var="boxBaseAttr" title="基础属性" y={180} height={126}>
-      <Text var="labAddAttr" x={190} y={8} fontSize={22} color="#b0480c" />
+      <Text var="labAddAttr" right={30} y={8} fontSize={22} color="#b0480c" />
       <Attributes var="listBaseAttr" height={76}>
         <Attribute runtime="render.runtime.abi.AbiC3" />
       </Attributes>
