@@ -3,6 +3,7 @@
 import { classOf } from '#classes';
 import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { EntityItem } from '#logic/entity/EntityItem';
 import { refreshIcon } from '../icon/holders';
 import type { IconGrid } from '../icon/IconGrid';
 import type { Meltable } from './LayEquipResolve';
@@ -43,8 +44,8 @@ export class EquipMeltGrid extends Box {
 
   private openTip() {
     const { ornament, item } = this.thing!;
-    classOf('TipsWrapper')
-      .getMe()
-      .OpenTip(ornament ?? item);
+    // Hide the popup's actions, which would improve what is about to be melted.
+    const shown = ornament ?? Object.assign(new EntityItem(), item, { hideBottomBts: true });
+    classOf('TipsWrapper').getMe().OpenTip(shown);
   }
 }
