@@ -259,7 +259,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
       [lay.btnChange, !fromBag && wearer > 0],
       [lay.btnOn, fromBag && !!heroAtHand()],
       [lay.btnReInten, swlev > 0],
-      [lay.btnBreak, !!equipInfo!.tupoDstEquipId],
+      // Soul pieces break through in the forge, once enough was cast into them.
+      [lay.btnBreak, !!equipInfo!.tupoDstEquipId && subType !== SOUL],
       [lay.btnInlay, canInlay],
       [lay.btnQiangHua, subType !== LEADER],
     ];
