@@ -54,7 +54,7 @@ export class LayShield {
     sheet.mouseEnabled = true;
     float.addChildAt(sheet, index < 0 ? float.children.length : index);
     this.top = top;
-    top.on('resize', this, this.placeTip);
+    top.on('resize', this, this.placeTipSoon);
     this.fit();
     this.fade(alpha || ALPHA);
   }
@@ -63,6 +63,10 @@ export class LayShield {
   wantTip(isWanted: boolean) {
     this.isTipWanted = isWanted;
     this.placeTip();
+  }
+  /** Windows are centred only after they have been resized. */
+  private placeTipSoon() {
+    mainTimer.callLater(this, this.placeTip);
   }
   private placeTip() {
     const { y = 0, height = 0 } = this.top ?? {};
@@ -97,6 +101,6 @@ export class LayShield {
     this.sheet.y = (RenderMgr.m_Float?.height ?? stage.height) - stage.height;
     this.sheet.size(2 * Math.ceil(stage.width / 2) + 10, stage.height);
     // A panel that is just opening, or whose screen was rotated, hasn't been positioned yet.
-    mainTimer.callLater(this, this.placeTip);
+    this.placeTipSoon();
   }
 }

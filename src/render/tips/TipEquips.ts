@@ -6,6 +6,7 @@
 import { classOf, ifThere } from '#classes';
 import { handler, type Label, type List, type Node } from '#engine';
 import { type Attr, AttrKind } from '#enmu/AttrKind';
+import type { LocalEvents } from '#enmu/cmn/LocalEvents';
 import { FunctionID } from '#enmu/FunctionID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
@@ -76,12 +77,18 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   }
 
   protected override takes(): Takes {
-    return { equipBagRefresh: this.refresh };
+    return { equipBagRefresh: this.refresh, itemCmdUpdateBagItem: this.bagChanged };
   }
-  /** Called when a gem was set into the piece. */
+  /** Called when a gem was set into the worn piece. */
   private refresh() {
     const piece = this.isOpen && GlobalRef.s_CEquipMgr.GetEquipByOID(this.m_Data!.i64Id);
     if (piece) this.open(piece);
+  }
+  /** The same for a piece in the bag. Popups that were opened meanwhile stay in front. */
+  private bagChanged({ opItem }: LocalEvents['itemCmdUpdateBagItem']) {
+    if (!this.isOpen || opItem !== this.m_Data) return;
+    this.Draw();
+    this.Resize();
   }
 
   override InitLay() {

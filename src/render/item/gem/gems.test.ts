@@ -11,7 +11,7 @@ import { heroOf } from '../../../../server/player/heroes';
 import { powerOf } from '../../../../server/player/lineUps';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
-import { said, tap, until } from '../../../../tests/player';
+import { find, said, tap, textsOn, until } from '../../../../tests/player';
 import { LayGemTip } from './LayGemTip';
 import { TipGemYiJian } from './TipGemYiJian';
 
@@ -139,6 +139,16 @@ test('the bag composes all that costs nothing else, after it has said what it ta
   await tap('BtnHeCheng');
   await until(() => TipGemYiJian.getMe().isOpen);
   expect(TipGemYiJian.getMe().uiView!.btnUp.disabled).toBe(true);
+});
+
+test('the popup of a piece in the bag shows a gem as soon as it is set into it', async () => {
+  await play({ level: 60, goods: '300501_1|350001_1' });
+  await tap('btnBag');
+  await tap('tabBagType/装备');
+  await tap('listItems/凤鸣剑');
+  await tap('btnInlay');
+  await tap('wear:1');
+  await until(() => textsOn(find('daojutips8')!).includes('【攻击晶核】'));
 });
 
 test('a worn gem shines as long as it can give more, which the bag does not see to by itself', async () => {
