@@ -120,11 +120,17 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
     BindLSTip(lay.listCard, lay.imgArrow);
   }
 
+  /** Elsewhere the filter is off at first, and not remembered: it may hide what is needed. */
+  private get takesAnyCamp(): boolean {
+    return this.slot.camp === CardCampType.CardCampType_ALL;
+  }
+
   override Opened() {
     const { btnsel, imghuituidesc } = this.uiView!;
     imghuituidesc.visible = false;
-    btnsel.selected = !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX);
-    this.isFiltered = btnsel.selected && this.slot.camp === CardCampType.CardCampType_ALL;
+    this.isFiltered =
+      this.takesAnyCamp && !!GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX);
+    btnsel.selected = this.isFiltered;
     this.m_Clicked = false;
     this.uiView!.labDesc.text = wantedBy(this.slot);
     this.drawList();
@@ -133,6 +139,7 @@ export class LayHeroChoose extends TipsCmn<Views['yingxiongbeibao']> {
 
   override Closed() {
     if (this.m_Clicked) this.Confirm();
+    if (!this.takesAnyCamp) return;
     const hides = Number(this.uiView!.btnsel.selected);
     if (hides !== GlobalRef.s_SomeMgr.GetSvrVar(SrvSaveDefine.DNOT_SHOW_ZX)) {
       GlobalRef.s_SomeMgr.SaveSvrVar(SrvSaveDefine.DNOT_SHOW_ZX, hides);

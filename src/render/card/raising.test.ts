@@ -181,6 +181,16 @@ describe('a star', () => {
     await until(() => filled().join() === '0,0');
   });
 
+  test('takes precious material whenever the box that hides it is empty', async () => {
+    await show(HERO, STARS);
+    const { btnsel } = await choose();
+    await tap('btnsel');
+    expect([btnsel.selected, offered().includes(UNIVERSAL)]).toEqual([true, false]);
+    chooser.TurnOff();
+    await choose();
+    expect([btnsel.selected, offered().includes(UNIVERSAL)]).toEqual([false, true]);
+  });
+
   test('never uses up heroes that are locked', async () => {
     await lock(5);
     await lock(3);
