@@ -2,9 +2,9 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
-import { OrnamentMove } from '#logic/entity/ornaments';
+import { gainAt, OrnamentMove } from '#logic/entity/ornaments';
 import { GetLB } from '#logic/tables/CmnTable';
-import type { pbLSEquip } from '#netData';
+import type { pbLSEquip, stBaseAttrInfo } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { canForge } from '../card/lingshi/readiness';
@@ -60,8 +60,11 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
 
   private drawAttrs() {
     const { boxBase, boxBaseAttr, boxRandom, listRandom: list } = this.uiView!;
-    const { baseattr, exattrs = [] } = this.m_Data!.info.attr ?? {};
-    const random = exattrs.filter(({ attrtype }) => attrtype).map(toAttr);
+    const { attr, MaxIntenLv } = this.m_Data!.info;
+    const { baseattr, exattrs = [] } = attr ?? {};
+    const random = exattrs
+      .filter(({ attrtype }) => attrtype)
+      .map((extra) => toAttr(extra, MaxIntenLv));
     boxBase.visible = !!baseattr;
     if (baseattr) boxBaseAttr.dataSource = toAttr(baseattr);
     boxRandom.visible = random.length > 0;
@@ -114,6 +117,7 @@ export class LingshiTips extends TipsCmn<Views['lingshitips'], OrnamentEntry> {
   }
 }
 
-function toAttr({ attrtype, attrvalue }: { attrtype: number; attrvalue: number }) {
-  return { type: attrtype, value: attrvalue };
+/** Includes what strengthening adds to extra attributes. */
+function toAttr({ attrtype: type, attrvalue }: stBaseAttrInfo, level = 0) {
+  return { type, value: attrvalue + gainAt(level, type) };
 }
