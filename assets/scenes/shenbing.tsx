@@ -7,8 +7,9 @@ const bar = { x: 36, y: 92, width: 568, height: 34 };
 export default (
   <view width={640} height={800} centerX={0} centerY={0}>
     <Window width={640} title="铸灵材料" />
-    <progressBar var="ProgW" skin="ui/baseImg/bar_blue.png" alpha={0.5} {...bar} />
-    <progressBar var="ProgBar" skin="ui/baseImg/bar_blue.png" {...bar} />
+    <progressBar var="ProgW" skin="ui/baseImg/bar_jade.png" {...bar} />
+    {/* Only as wide as the progress so far: beside it the other bar shows what will be added. */}
+    <progressBar var="ProgBar" skin="ui/baseImg/bar_blue.png" value={1} {...bar} />
     <PaleText var="labPro" {...bar} align="center" valign="middle" fontSize={26} bold />
     <list
       var="listCost"

@@ -62,7 +62,8 @@ export class LayShenBingSel extends TipsCmn<Views['shenbing'], EntityItem> {
     const { added } = this;
     const { dwBaseId, nparm } = this.m_Data!;
     const { topLimit } = divineRow(dwBaseId)!;
-    ProgBar.value = nparm / topLimit;
+    ProgBar.visible = nparm > 0;
+    ProgBar.width = (ProgW.width * nparm) / topLimit;
     ProgW.value = (nparm + added) / topLimit;
     labPro.text = added ? `${nparm}+${added}/${topLimit}` : `${nparm}/${topLimit}`;
     labCnt.text = `${this.chosen.length}/${MAX_FOOD}`;
