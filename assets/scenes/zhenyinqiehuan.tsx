@@ -8,7 +8,6 @@ import {
   GoldButton,
   HeroHead,
   PaleText,
-  TimeText,
 } from '#pieces';
 
 /** Where the banner hangs that belongs to each camp. */
@@ -80,8 +79,8 @@ export default (
     </box>
     <BottomBar>
       <box var="boxTime" x={24} width={170} height={116} mouseThrough>
-        <TimeText var="cdTime" height={112} valign="middle" fontSize={32} bold />
-        <PaleText text="秒后可再换" x={52} height={112} valign="middle" fontSize={23} />
+        <PaleText var="cdTime" height={112} valign="middle" fontSize={32} bold />
+        <PaleText text="秒后可再换" x={44} height={112} valign="middle" fontSize={23} />
       </box>
       <GoldButton
         var="btnUp"
