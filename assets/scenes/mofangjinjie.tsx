@@ -20,7 +20,7 @@ const Cost = ({ at, x }: { at: 1 | 2; x: number }) => (
 );
 
 export default (
-  <view width={640} height={760} centerX={0} centerY={0}>
+  <view width={640} height={808} centerX={0} centerY={0}>
     <Window width={640} />
     <image skin="ui/cubes/night.jpg" x={9} y={9} width={622} height={260} />
     <Cube var="NowBox" x={40} />
@@ -37,8 +37,8 @@ export default (
       color="#a8f0c0"
       bold
     />
-    <RisingRows var="listWuJiang" y={284} height={194} />
-    <box var="boxyzcost" x={36} y={496} width={600} height={110} mouseThrough>
+    <RisingRows var="listWuJiang" y={284} height={242} />
+    <box var="boxyzcost" x={36} y={544} width={600} height={110} mouseThrough>
       <Cost at={2} x={0} />
       <scaleButton var="btnAdd" x={0} y={2} width={100} height={100}>
         <image skin="ui/signs/more.png" tint="#b8803c" x={30} y={30} width={40} height={40} />

@@ -9,8 +9,9 @@ import { FunctionID } from '#enmu/FunctionID';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import type { Takes } from '#frame/Notice';
 import { type CubeEntry, cubeBag, entryOf } from '#logic/entity/cubeBag';
-import { cubesForNext, orderOf, standInFor } from '#logic/entity/cubes';
+import { cubesForNext, orderOf, skillOfCube, standInFor } from '#logic/entity/cubes';
 import { makeItem } from '#logic/entity/ItemTool';
+import { resPath } from '#logic/loader/resTypes';
 import { IntPair } from '#logic/tables/IntPair';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
@@ -125,7 +126,10 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
     lay.NowLev.text = `${order}${LT(ORDER)}`;
     lay.NextLev.text = `${order + 1}${LT(ORDER)}`;
     lay.NextLev.visible = lay.NextImg.visible = !!next;
-    lay.listWuJiang.array = risingRows(attrsOf(entry), next && attrsOf(next));
+    lay.listWuJiang.array = [
+      ...skillRow(entry, next ?? entry),
+      ...risingRows(attrsOf(entry), next && attrsOf(next)),
+    ];
     this.DrawCost();
   }
 
@@ -191,6 +195,21 @@ export class LayCubeUpGrade extends TipsCmn<Views['mofangjinjie'], CubeEntry> {
       ...(count && { parm3: standInFor(quality), parm4: count }),
     });
   }
+}
+
+/** Some cubes gain no attributes with an order, only a better skill. */
+function skillRow(now: CubeEntry, next: CubeEntry) {
+  const [skill, better] = [now, next].map(({ orderinfo }) => skillOfCube(orderinfo!));
+  if (!skill || !better) return [];
+  return [
+    {
+      imgdi: { visible: false },
+      icon: resPath('icon', `1${skill.resID}`),
+      labName: '技能：',
+      labAttr: `${skill.level}级`,
+      jiaqiangLab: `${better.level}级`,
+    },
+  ];
 }
 
 const boxOf = (entry: CubeEntry) => ({
