@@ -6,6 +6,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { LT } from '#utils/StrUtils';
 import { StageMgr } from '../StageMgr';
+import { TipMsg } from '../tips/TipMsg';
 import { LayFlyFight } from './LayFlyFight';
 import { MgrFormation } from './MgrFormation';
 
@@ -35,6 +36,10 @@ export class MgrFlyFormation extends MgrFormation {
   /** The hero that takes the trial must stay. The leader may leave. */
   protected override mayLeave({ OId }: EntityCard): boolean {
     return OId !== this.m_Oid;
+  }
+  override takeOut(hero: EntityCard) {
+    if (this.mayLeave(hero)) this.Del(hero);
+    else TipMsg.message('渡劫的伙伴不能下阵');
   }
 
   /** Adds the strongest hero, unless the leader is already the companion. */
