@@ -91,7 +91,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
       (hero) =>
         hero.Star <= MAX_COMMON_STARS && hero.Tpl.canBack && !hero.DisMiss() && !isInvested(hero),
     );
-    if (!spare.length) return TipMsg.message('三星及以下没有闲着的伙伴');
+    if (!spare.length) return TipMsg.message('没有可以一键选择的伙伴');
     for (const { OId } of spare) this.Put2List(OId);
     this.uiView!.listCard.refresh();
   }
