@@ -22,7 +22,7 @@ import { multiplied } from '#utils/pairs';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
-import { give, has, reward, take } from '../goods';
+import { give, has, take, unveil } from '../goods';
 import { oneOf } from '../luck';
 import { giveJoining } from '../player/contracts';
 import { needRoom } from '../player/heroes';
@@ -238,7 +238,7 @@ export const feature: Feature = {
       if (role(player).level < GIFT.level) refuse(LEVEL_TOO_LOW, { parm1 });
       if (parm1 < GIFT.price) refuse(TOO_FEW, { parm1 });
       state.forGift -= GIFT.price;
-      reward(player, [[GIFT.item, 1]]);
+      unveil(player, [[GIFT.item, 1]]);
       return { code: 0, parm1: state.forGift };
     },
   },

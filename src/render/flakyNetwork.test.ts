@@ -10,6 +10,7 @@ import { summons } from '../../server/features/summons';
 import { countOf, give } from '../../server/goods';
 import { bag } from '../../server/player/bag';
 import { heroes } from '../../server/player/heroes';
+import { seeGains } from '../../tests/gains';
 import { onRequest } from '../../tests/intercept';
 import { answered, comeBack, type Gifts, play } from '../../tests/play';
 import { find, placeOf, said, tap, tapAt, until, wait } from '../../tests/player';
@@ -28,6 +29,8 @@ interface Deed {
   controls: string[];
   /** Returns how often it has been done. */
   done(player: Player): number;
+  /** Whether a popup shows what it brings. */
+  hasPopup?: boolean;
 }
 
 const deeds: Record<string, Deed> = {
@@ -61,6 +64,7 @@ const deeds: Record<string, Deed> = {
     open: () => GlobalRef.s_SummonMgr.TurnOn(),
     controls: ['BtnGift'],
     done: (ann) => countOf(ann, GIFT),
+    hasPopup: true,
   },
 };
 
@@ -111,6 +115,7 @@ test.each(Object.entries(deeds))('%s once, however flaky the connection is', asy
 
   // No open window still offers what was done.
   await until(() => !find('shield'));
+  if (deed.hasPopup) await seeGains();
   if (!find(button)) deed.open(ann);
   await tap(button);
   await until(() => times() === 2);

@@ -16,6 +16,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
+import { EntityItem } from '#logic/entity/EntityItem';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
 import {
   FRIENDS,
@@ -37,10 +38,10 @@ import { TimerOfSvr } from '#utils/TimerOfSvr';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { LayGotItm } from '../item/LayGotItm';
-import { TipItm } from '../item/TipItm';
 import { MgrCmn } from '../MgrCmn';
 import { MessageBoxNext } from '../msgBox/MessageBoxNext';
 import { RTNav } from '../runtime/runtime/RTNav';
+import { SelectTips } from '../tips/SelectTips';
 import { TipMsg } from '../tips/TipMsg';
 import { agreeToSummons, Booth } from './Booth';
 import { Counters } from './Counters';
@@ -479,7 +480,7 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
   private takeGift() {
     if (GlobalData.MyLev() < GIFT.level) TipMsg.messageLocal(200488);
     else if (this.RecruitPoint >= GIFT.price) this.send2svr('28.172');
-    else TipItm.getMe().openId(GIFT.item);
+    else SelectTips.getMe().open(new EntityItem(GIFT.item));
   }
 
   // ---- red dots ---------------------------------------------------------------------------------
