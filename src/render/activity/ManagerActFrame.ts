@@ -192,11 +192,11 @@ export abstract class ManagerActFrame<V extends View = HubView> extends MgrCmn<V
 
   // ---- the window -------------------------------------------------------------------------------
 
-  /** Opens the window with the page of a kind. */
+  /** Opens the window with the page of a kind, or brings it to the front. */
   OpenType(_group: number, kind: number) {
     this.wanted = kind;
     if (this.isOpen) this.renderTab();
-    else if (!this.TurnOn()) this.wanted = undefined;
+    if (!this.TurnOn()) this.wanted = undefined;
   }
   /** Selects the tab of an activity. */
   ChangeAct(id: number) {

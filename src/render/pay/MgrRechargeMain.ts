@@ -36,7 +36,7 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
   openTag(tag: RechargeTab) {
     this.requested = tag;
     if (this.isOpen) this.showAsked();
-    else if (!this.TurnOn()) this.requested = undefined;
+    if (!this.TurnOn()) this.requested = undefined;
   }
   private showAsked() {
     const { requested } = this;

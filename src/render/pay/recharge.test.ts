@@ -125,6 +125,25 @@ test('a requested tab is selected once, and closing the window leads to the hunt
   expect(hunt.isOpen).toBe(true);
 });
 
+test('a window that is open below others comes to the front when one of them leads there', async () => {
+  await play({ level: 60, day: 15 });
+  const { s_RechargeMgr: recharge, s_FuLi_Sign: welfare } = GlobalRef;
+  recharge.openTag('indulgence');
+  await tap('去激活月卡');
+  await tap('去充值');
+  await tap('btnClose');
+  expect([recharge.isOpen, welfare.isOpen]).toEqual([false, true]);
+
+  const { s_HD_Limit: gifts, s_GoldMgr: touch } = GlobalRef;
+  for (const window of [gifts, touch]) {
+    window.TurnOn();
+    await until(() => window.isOpen);
+  }
+  await tap('去看活动');
+  await tap('btnClose');
+  expect([gifts.isOpen, touch.isOpen]).toEqual([false, true]);
+});
+
 test('a fund pays out all reached steps as soon as its stage is bought', async () => {
   const ann = await play({ level: 30 });
   GlobalRef.s_FoundMgr.TurnOn();
