@@ -20,7 +20,7 @@ import {
 
 const fill = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Three shops for points stand side by side; more are pulled into view. */
-const POINT = 155;
+const POINT = 134;
 
 /** The shops for points. */
 const Point = () => (
@@ -51,9 +51,11 @@ const Own = () => (
     />
     <Restock button="btnReset" coin="imgReCoin" price="labReCoin" text="补货" />
     <box var="boxPoint" x={240} y={EDGE + 14} width={486} height={56}>
-      <list var="listPoint" width={486} height={56} spaceX={10} repeatY={1}>
+      <image var="imgPrev" skin="ui/baseImg/chevron.png" x={20} y={13} scaleX={-1} />
+      <list var="listPoint" x={26} width={422} height={56} spaceX={10} repeatY={1}>
         <Point />
       </list>
+      <image var="imgNext" skin="ui/baseImg/chevron.png" x={457} y={13} />
     </box>
     <PaperTabs
       var="tabBelong"

@@ -134,6 +134,7 @@ export class MgrShop extends MgrCmn<Views['shop']> {
     lay.tabBelong.selectHandler = handler(this, this.DrawUI);
     TipBuyItm.sellFrom(lay.listItem);
     BindLSTip(lay.listItem, lay.imgArrow);
+    BindLSTip(lay.listPoint, lay.imgNext, lay.imgPrev);
     RedDotBinder.DBind(lay.imgTipShop, RedEm.RedEm_Shenmi1);
     RedDotBinder.DBind(lay.imgTipSuiji, RedEm.RedEm_Shenmi1);
   }
