@@ -50,7 +50,6 @@ export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: Pas
     scene={
       <Scene var="imgBg" edge={EDGE} titleVar="labName">
         <TimeLeft var="labTime" x={42} y={206} />
-        <Medal var="btnIntro" sign="rules" text="规则" x={296} y={242} />
         {prizes && (
           <>
             <list var="listRwd" x={32} y={264} width={372} height={84} repeatY={1} spaceX={10}>
@@ -59,6 +58,7 @@ export const PassPage = ({ onScene, prizes = true, tools, tasks, children }: Pas
             <GoldButton var="btnAct" x={30} y={364} width={376} height={78} labelSize={32} />
           </>
         )}
+        <Medal var="btnIntro" sign="rules" text="规则" x={296} y={242} />
         {onScene}
       </Scene>
     }

@@ -9,6 +9,7 @@ import { seeGains } from '../../../tests/gains';
 import { comeBack, play } from '../../../tests/play';
 import { find, read, said, tap, until } from '../../../tests/player';
 import { itIs } from '../../../tests/steady';
+import { PanelIntro } from '../tips/PanelIntro';
 
 const INGOTS = 2;
 const CROWN = 206193;
@@ -18,6 +19,8 @@ test('levels are claimed on both sides, and the dots disappear', async () => {
   const ann = await play({ level: 60, goods: '2_1000' });
   GlobalRef.s_ZLMgr.TurnOn();
   await until(() => find('labScore'));
+  await tap('btnIntro');
+  PanelIntro.getMe().TurnOff();
   ann.world.run(() => did(ann, Deed.DAY_POINTS, 100));
   await tap('买点数');
   await tap('btnConfirm');
