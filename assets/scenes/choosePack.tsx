@@ -14,7 +14,9 @@ const Pool = ({ at }: { at: number }) => (
   >
     <box width={124} height={124}>
       <Thing name="thing" size={124} mouseEnabled={false} />
-      <Chosen width={124} height={124} />
+      <Chosen width={124} height={124}>
+        <image skin="ui/baseImg/had.png" x={86} y={2} width={36} height={36} />
+      </Chosen>
     </box>
   </list>
 );
