@@ -2,7 +2,7 @@
 
 import { handler } from '#engine';
 import { QualityDefine } from '#enmu/item/QualityDefine';
-import type { BodyOf } from '#frame/Notice';
+import type { BodyOf, Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { termsOf } from '#logic/entity/auction';
 import { LT } from '#utils/StrUtils';
@@ -45,6 +45,10 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     super(view('JiaoYiSuo6'));
   }
 
+  protected override takes(): Takes {
+    return { '28.56': () => this.isOpen && this.drawButton() };
+  }
+
   override InitLay() {
     const { sliderVal, btnRec, btnAdd, ListAttr } = this.uiView!;
     this.counter = new Counter([sliderVal, btnRec, btnAdd], handler(this, this.countChanged));
@@ -68,7 +72,10 @@ export class LayBourseTip extends TipsCmn<Views['JiaoYiSuo6'], Offered> {
     lay.inputPrice.text = '';
     lay.inputTime.text = '';
     lay.LabLimit.text = `${LT(RANGE)}${lowest}-${highest}`;
-    lay.btnUse.label = isSeller() ? '上架' : '激活特权';
+    this.drawButton();
+  }
+  private drawButton() {
+    this.uiView!.btnUse.label = isSeller() ? '上架' : '激活特权';
   }
 
   /** Called when the listing is accepted. A new one flies to the stall. */

@@ -118,7 +118,6 @@ test('a listing that expires while its dialog is open is no longer offered', asy
 test('an item is listed, withdrawn, and relisted after it has expired, and earnings can be claimed', async () => {
   const ann = await play({ level: 60, day: 8, goods: `${SWORD}_1` });
   const own = () => stall(ann);
-  ann.world.run(() => hold(ann, SELLERS));
   alter({
     '4.6': ({ itms, ...stall }) => ({
       ...stall,
@@ -135,6 +134,9 @@ test('an item is listed, withdrawn, and relisted after it has expired, and earni
     await tap('btnUse');
   };
   await tap('JiaoYiSuo3/thing');
+  expect(await read('btnUse')).toBe('激活特权');
+  ann.world.run(() => hold(ann, SELLERS));
+  await until(async () => (await read('btnUse')) === '上架');
   await offer('501');
   await until(() => said().includes('价格超出范围'));
   await offer('500');
