@@ -66,7 +66,7 @@ const Text = {
   give: 201157,
   getIt: 100882,
   isHighest: 100528,
-  boughtAll: 101509,
+  boughtAll: 101567,
   tooExpensive: 101273,
 } as const;
 

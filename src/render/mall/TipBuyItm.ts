@@ -13,6 +13,7 @@ import { type GoodsWare, left, wareOf, whyUseless } from './goods';
 
 /** Reasons for refusing a purchase, by the server's result codes. */
 const REFUSED = { sold: 2, vip: 9, locked: 12 };
+const SOLD_FOR_GOOD = '已经卖完了，看看别的吧';
 
 export class TipBuyItm extends BuyTip<Goods> {
   /** Opens the dialog when a ware of the list is tapped. */
@@ -29,6 +30,7 @@ export class TipBuyItm extends BuyTip<Goods> {
     const useless = whyUseless(ware.goods);
     if (ware.state === 'open') this.open(ware.goods);
     else if (useless) TipMsg.message(useless);
+    else if (ware.state === 'sold' && !ware.goods.resetType) TipMsg.message(SOLD_FOR_GOOD);
     else TipMsg.StrErr('4.18', REFUSED[ware.state]);
   }
 
