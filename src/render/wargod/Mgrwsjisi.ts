@@ -38,6 +38,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { askOnce } from '../msgBox/askOnce';
+import { CostMessageBox } from '../msgBox/CostMessageBox';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
@@ -228,6 +229,20 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
     const { name } = makeItem(item).baseInfo;
     askOnce('offering', `花费${count}元宝，献上${name}？`, count, '元宝', offer);
   }
+  /** Asks once if nothing was offered yet, as the next set has the same offerings. */
+  private redraw() {
+    const redraw = () => this.ask(OfferingAct.redraw);
+    const { buyedtime } = this.stoneOf(this.job);
+    if (this.requestLock.isLocked || buyedtime.some(Boolean)) return redraw();
+    const box = CostMessageBox.getMe();
+    const deed = 'sameOfferings';
+    const fun = handler(this, () => {
+      box.agree(deed, 0);
+      redraw();
+    });
+    const desc = '还没献过供品，换一批也是这些。还要换吗？';
+    box.open({ desc, deed, hidesTick: true, fun });
+  }
   /** Asks for the price: the button in the same place was free a moment ago. */
   private buyRedraw() {
     const price = GlobalID.getVal(GameValue.offeringsPrice);
@@ -255,7 +270,7 @@ export class Mgrwsjisi extends MgrCmn<Views['wushenjitan']> {
       btnfashi: () => this.choose(CardJobDefine.CJ_FASHI),
       btntanke: () => this.choose(CardJobDefine.CJ_RUNDUN),
       btnfuzhu: () => this.choose(CardJobDefine.CJ_FUZHU),
-      btnRefresh: () => this.ask(OfferingAct.redraw),
+      btnRefresh: this.redraw,
       btnRefresh2: this.buyRedraw,
       btnAll: () => this.ask(OfferingAct.priceOfAll),
       btnCharge: () =>

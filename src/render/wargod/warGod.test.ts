@@ -39,6 +39,8 @@ test('offerings strengthen the heroes of a job, each once until new ones are bro
   expect(altar.uiView![`dot${hero.Tpl.job as 0}`].visible).toBe(true);
   expect(await read('wushenjitan/htmlDesc')).toContain('免费  3 次');
   await tap('btnRefresh');
+  expect(await read('tishi5/htmlDesc')).toContain('换一批也是这些');
+  await tap('btnConfirm');
   await until(async () => (await read('wushenjitan/htmlDesc')).includes('免费  2 次'));
   const before = hero.Cp;
   // Ingots are only spent after a question, which can be switched off up to this price.
