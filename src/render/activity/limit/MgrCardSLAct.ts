@@ -51,6 +51,8 @@ interface Shown {
   brings: Goods;
   /** Completed, the next one, or locked with the reason. */
   state: 'won' | 'next' | { opens: string };
+  /** Whether its reward was received, by default with the stage completed. */
+  isRewarded?: boolean;
 }
 
 export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
@@ -178,15 +180,15 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
     Nowcount.text = title;
     btnPre.visible = canGoBack;
     btnNext.visible = canGoOn;
-    listStage.array = all.map(({ index, name, brings, state }) => {
+    listStage.array = all.map(({ index, name, brings, state, isRewarded = state === 'won' }) => {
       const clickHandler = handler(this, this.arrange, [index]);
       const isLocked = typeof state === 'object';
       return {
         light: { visible: state === 'next' },
         ground: { visible: state !== 'next', skin: `ui/baseImg/row${isLocked ? '_pale' : ''}.png` },
         name,
-        thing: { dataSource: thingsOf(brings)[0], alpha: state === 'next' ? 1 : 0.6 },
-        had: { visible: state === 'won' },
+        thing: { dataSource: thingsOf(brings)[0], alpha: isRewarded || isLocked ? 0.6 : 1 },
+        had: { visible: isRewarded },
         fight: { visible: state === 'next', clickHandler },
         again: { visible: state === 'won', clickHandler },
         off: { visible: isLocked, label: isLocked ? state.opens : '' },
@@ -252,7 +254,8 @@ export class MgrCardSLAct extends MgrActBase<Views['wujiangshilian']> {
       const left = guildPrize(stage, difficulty, taken.get(stage));
       const isNext = stage === nowIndex + 1;
       const state = stage <= nowIndex ? 'won' : isNext ? 'next' : { opens: Text.notYet };
-      return { index, name, brings: left.length ? left : rwd, state };
+      const isRewarded = !left.length;
+      return { index, name, brings: isRewarded ? rwd : left, state, isRewarded };
     });
     const [isEasiest, isHardest] = [difficulty <= DIFFICULTY.first, difficulty >= DIFFICULTY.last];
     const canChoose = !nowLevel;

@@ -136,6 +136,8 @@ test('guild members can change the difficulty until their first fight', async ()
   await tap('BtnReverse');
   await tap('确定');
   await until(() => !trials().FightIdx && find('btnNext')?.visible);
+  // The next run brings nothing at a difficulty that was rewarded before.
+  expect(trials().uiView!.listStage.array).toMatchObject(Array(6).fill({ had: { visible: true } }));
 });
 
 test('a fight that is running when the event ends still counts, then the trial closes', async () => {
