@@ -39,6 +39,8 @@ export class RaceBoard {
   private race: Activity | undefined;
   /** Undefined until the server has answered. */
   private ranking: Placed<stHumanRankInfo>[] | undefined;
+  /** The player's score when the ranking was requested. */
+  private score = 0;
 
   constructor(private readonly page: MgrCmn<any>) {}
 
@@ -59,6 +61,7 @@ export class RaceBoard {
   ask(race: Activity) {
     if (race !== this.race) this.ranking = undefined;
     this.race = race;
+    this.score = races.scoreOf(race).num;
     this.page.send2svr('16.1', { _type: boardOf(race) });
   }
   /** Stores the answer. Returns false if it is about another ranking. */
@@ -87,7 +90,9 @@ export class RaceBoard {
       isDecided,
     };
   }
+  /** Requests the ranking again if the player has scored since. */
   draw(race: Activity, view: Parts) {
+    if (race === this.race && races.scoreOf(race).num !== this.score) this.ask(race);
     const { rows, own, prizes, won, step, isOpen, isDecided } = this.state(race);
     if (view.podium) {
       // Until the ranking arrives it is unknown which places are taken.

@@ -31,6 +31,9 @@ test("a race shows the player's own place, the distance to the next one, and rew
   await tap('召唤冲榜:1');
   await until(() => textsOn(find('podium')!).includes(playerName(GlobalData.name)));
   expect(await read('rowOwn')).toContain('400次');
+  // The window stays open below the pages where players score.
+  ann.world.run(() => did(ann, Deed.SUMMON, 10));
+  await until(async () => (await read('rowOwn')).includes('410次'));
   await tap('目标');
   const ingots = countOf(ann, 2);
   await tap('listgoods/take');
