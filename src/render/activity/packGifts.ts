@@ -57,12 +57,18 @@ export function packGift(pack: ShownPack): Gift {
 
 /** Packs in the order of `shopOf`, with those that are bought now in their places. */
 export const packsInPlace = (list: Node, shop: readonly ShownPack[]): ShownPack[] =>
-  inPlace(list, onSale(shop), { rank: () => 0, canTake: isLeft, key: ({ tpl }) => tpl });
+  inPlace(list, onSale(shop), {
+    rank: (pack) => Number(isSoldOut(pack)),
+    canTake: isLeft,
+    key: ({ tpl }) => tpl,
+  });
+
+const isSoldOut = (pack: ShownPack) =>
+  'free' in pack ? pack.data.time >= pack.count : !pack.count;
 
 function isLeft(pack: ShownPack): boolean {
-  if (!('free' in pack)) return pack.count > 0;
   // Until the activity's data has come, nothing is known of its free items.
-  return pack.data.time < pack.count && activities.detail(pack.tpl.mainID).subid > 0;
+  return !isSoldOut(pack) && (!('free' in pack) || activities.detail(pack.tpl.mainID).subid > 0);
 }
 
 /** Asks for the quantity of rewards with a price, if several are available. */
