@@ -50,14 +50,15 @@ test('a lent hero takes the places of an own one, and returns them when its time
   expect(await claim()).not.toBe(0);
   const [lent] = lentHeroes(player).all;
   const { id, trial } = lent!;
-  expect(GetLB('shiyong_cp').getDetail(trial)!.cardId).toBe(101308);
+  // He comes with what strong heroes have at the player's level.
+  expect(GetLB('shiyong_cp').getDetail(trial)).toMatchObject({ cardId: 101310, sycLv: 78 });
   expect([idsInLineUp(player, 0), idsInLineUp(player, RISING)]).toEqual([[leader, id], []]);
   expect(world.features.dutiesOf(player, own)).toEqual(['hasStandIn']);
 
   expect(await save([leader, id, own])).toBe(3);
   expect(await save([leader, id, another])).toBe(0);
   expect(placedIn(player, 0).map(({ hero }) => familyOf(hero))).toContain(1013);
-  expect(teamOf(player, 0).fighters[1]!.level).toBe(60);
+  expect(teamOf(player, 0).fighters[1]!.level).toBe(78);
   expect(await ask(Asks.bind, another, id)).toBe(0);
   expect(idsInLineUp(player, 0)).toEqual([leader, own, id]);
   expect(await ask(Asks.bind, another, id)).toBe(3);

@@ -7,12 +7,13 @@ import { ActPanelType as Kind } from '#enmu/hddef';
 import { type Reward, rewardsOf } from '#logic/entity/activities';
 import type { Duty } from '#logic/entity/duties';
 import { LoanAsk } from '#logic/entity/trialHero';
-import { GetLB } from '#logic/tables/CmnTable';
+import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryTryUseCardOpt } from '#netData';
 import { StrUtils } from '#utils/StrUtils';
 import { DAY } from '#utils/seconds';
+import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { familyOf, heroes, heroOf, templateOf } from '../player/heroes';
+import { FAMILY, familyOf, heroes, heroOf, templateOf } from '../player/heroes';
 import { type Lent, lentHeroes } from '../player/lentHeroes';
 import { leaveLineUps, lineUpsWith, takePlaces } from '../player/lineUps';
 import { inform } from '../player/mail';
@@ -61,11 +62,22 @@ function reasonAgainst(player: Player, own: number, template: number, lent?: Len
     : ResultCode.done;
 }
 
-/** The trial of the hero that a reward names in `desc`. */
-const trialOf = ({ desc }: Reward) => {
-  const [cardId = 0] = StrUtils.GetNumArr(desc, '|');
-  return GetLB('shiyong_cp').where({ cardId })[0];
-};
+/** How many levels a lent hero may be above the player. */
+const MAX_LEAD = 20;
+
+/**
+ * The trial of the hero that a reward names in `desc`. There are several, with more stars and
+ * better gear from level to level.
+ */
+function trialOf(player: Player, { desc }: Reward) {
+  const [named = 0] = StrUtils.GetNumArr(desc, '|');
+  const family = Math.floor(named / FAMILY);
+  const trials = CmnTable.GetLBList('shiyong_cp').filter(
+    ({ cardId }) => Math.floor(cardId / FAMILY) === family,
+  );
+  const highest = role(player).level + MAX_LEAD;
+  return trials.findLast(({ sycLv }) => sycLv <= highest) ?? trials[0];
+}
 
 /**
  * Chooses the hero that the next lent one will replace. A refused choice also clears the previous
@@ -75,7 +87,7 @@ function choose(player: Player, own: number): number {
   const state = lentHeroes(player);
   state.chosen = 0;
   const run = runOfKind(player.world, Kind.FreeCard);
-  const trial = run && trialOf(rewardsOf(run.activity.mainID)[0]!);
+  const trial = run && trialOf(player, rewardsOf(run.activity.mainID)[0]!);
   if (!trial) return ResultCode.noLent;
   const reason = reasonAgainst(player, own, trial.cardId);
   if (!reason) state.chosen = own;
@@ -106,7 +118,7 @@ function rebind(player: Player, asked: pbQueryTryUseCardOpt): boolean {
 /** `param1` of the reward is the number of days. */
 rule([Kind.FreeCard], {
   brings(player, reward) {
-    const trial = trialOf(reward) ?? refuse(ClaimCode.WRONG);
+    const trial = trialOf(player, reward) ?? refuse(ClaimCode.WRONG);
     const lent = lentHeroes(player);
     const { chosen: standsFor } = lent;
     lent.chosen = 0;

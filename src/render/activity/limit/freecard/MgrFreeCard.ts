@@ -45,7 +45,7 @@ export class MgrFreeCard extends MgrActBase<Views['lentHero']> {
   private get lent(): EntityCard | undefined {
     const ids = Object.keys(standIns.isActive).map(Number);
     const heroes = ids.flatMap((id) => CardUtils.getCard(id) ?? []);
-    return heroes.find((one) => one.isTryUse && one.CardID === this.hero.CardID);
+    return heroes.find((one) => one.isTryUse && one.Sign === this.hero.Sign);
   }
 
   override InitLay() {
