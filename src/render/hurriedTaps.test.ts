@@ -13,14 +13,27 @@ import { sendMail } from '../../server/player/mail';
 import { residentsOf } from '../../server/residents';
 import { alter } from '../../tests/alter';
 import { seeList } from '../../tests/gains';
-import { onRequest } from '../../tests/intercept';
+import { onMessage, onRequest } from '../../tests/intercept';
 import { answered, play, upToDate } from '../../tests/play';
-import { find, placeOf, tap, tapAfter, tapAt, textsOn, until, wait } from '../../tests/player';
+import {
+  arrivals,
+  find,
+  placeOf,
+  tap,
+  tapAfter,
+  tapAt,
+  textsOn,
+  until,
+  wait,
+} from '../../tests/player';
+import { LayFightRet } from './arena/LayFightRet';
+import { LayJieSuan2 } from './battle/LayJieSuan2';
 import { PanelClanList } from './clan/PanelClanList';
 import { LayGotItm } from './item/LayGotItm';
 import { TuShuGuan } from './jueXue/TuShuGuan';
 import type { MgrCmn } from './MgrCmn';
 import { LayMailDetail } from './mail/LayMailDetail';
+import { RobResPanel } from './raider/RobResPanel';
 import { LayHeroSummon } from './summon/LayHeroSummon';
 import { LayCYBoss } from './wargod/LayCYBoss';
 
@@ -270,6 +283,31 @@ test.each<[string, page: () => MgrCmn, button: string, change: (ann: Player) => 
     });
     stage.offAll(clicked);
     expect(heard).toEqual([0, 1]);
+  },
+);
+
+test.each<[string, page: () => MgrCmn, ways: string[], button: string, result: () => MgrCmn]>([
+  ['a boss', () => GlobalRef.s_WBoss, [], 'btnChlg', () => LayJieSuan2.getMe()],
+  ['an opponent', arena, [], 'listChaPlayer/gold', () => LayFightRet.getMe()],
+  ['an owner', () => GlobalRef.s_Grab, ['box1'], 'one:1', () => RobResPanel.getMe()],
+])(
+  'taps at one place begin one fight with %s until its result is seen, if fights are skipped',
+  async (_, page, ways, button, result) => {
+    await play({ level: 100, day: 8 });
+    page().TurnOn();
+    for (const way of [...ways, 'checkSkip']) await tap(way);
+    const at = await placeOf(button);
+    await answered();
+    const fights = vi.fn();
+    onMessage((_player, message, send) => {
+      if (message[0] === '7.11' || message[0] === '31.45') fights();
+      send(...message);
+    });
+    for (let taps = 0; taps < 10 && !result().isOpen; taps++) {
+      tapAfter(taps ? 400 : 2000, at);
+      await arrivals();
+    }
+    expect(fights).toHaveBeenCalledOnce();
   },
 );
 

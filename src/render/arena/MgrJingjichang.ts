@@ -273,7 +273,7 @@ export class MgrJingjichang extends MgrCmn<Views['PK']> {
   private challenge({ name, onlyid, botid }: Target) {
     if (GlobalRef.s_RaceField.OpenByFighting()) return;
     // The result of the last fight is about to cover the page.
-    if (LayFightRet.getMe().isComing) return;
+    if (GlobalRef.s_HandleFight.isClaiming || LayFightRet.getMe().isComing) return;
     if (!this.free && !this.tickets) return TipBuyItm.getMe().openByID(this.ticket);
     if (!this.requestLock.acquire()) return;
     this.result = undefined;

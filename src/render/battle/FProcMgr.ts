@@ -251,15 +251,21 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
 
   /**
    * Called when the player wants to fight: opens the field if it is still playing a fight.
-   * Otherwise the next record opens it, even if the last fight was started from elsewhere.
+   * Otherwise the next record opens it, even if the last fight was started from elsewhere. Returns
+   * whether no other fight may start.
    */
   OpenByFighting(): boolean {
     if (!this.m_Info || !this.m_Fighting) {
       this.OpenWhenGetMsg = true;
-      return false;
+      return this.SkipFight && this.isResultComing;
     }
     GlobalRef.s_FunEntry.Turn2Combat(this, this.m_Info.bCheckSkip);
     return true;
+  }
+  /** Whether a result is about to cover the page. That of another fight would replace it. */
+  private get isResultComing(): boolean {
+    const screens = [true, false].map((hasWon) => this.endScreen(hasWon));
+    return GlobalRef.s_HandleFight.isClaiming || screens.some(({ isComing }) => isComing);
   }
 
   // ---- start ------------------------------------------------------------------------------------

@@ -49,6 +49,7 @@ import { FLayDuoBao } from './FLayDuoBao';
 import { LayRaiderBuy, sellsStamina } from './LayRaiderBuy';
 import { RaiderTaskManager } from './RaiderTaskManager';
 import { RobRecTip } from './RobRecTip';
+import { RobResPanel } from './RobResPanel';
 import { RobRwdTip } from './RobRwdTip';
 
 const Text = {
@@ -192,6 +193,8 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   }
   Op_DoGrab(param1: number, param2: number, target: OnlyId | number, isBot: boolean) {
     if (FLayDuoBao.getMe().OpenByFighting()) return;
+    // The result of the last raid is about to cover the list.
+    if (RobResPanel.getMe().isComing || RobRwdTip.getMe().isComing) return;
     const who = isBot ? { targetrobotid: Number(target) } : { targetonlyid: target as OnlyId };
     const go = handler(null, () => this.payFor({ param1, param2, ...who }));
     const inTruce = (this.base?.avoidfightendtick ?? 0) > serverSeconds();
