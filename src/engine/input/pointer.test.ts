@@ -221,6 +221,19 @@ describe('clicks', () => {
     expect(heard).toEqual(['stage click:button']);
   });
 
+  test("don't reach what a window has covered since the press", () => {
+    add(stage, new Control(), 'button', 0, 0, 100);
+    hear(stage, 'click');
+    for (const width of [50, 200]) {
+      pointer.down(80, 50, performance.now());
+      vi.advanceTimersByTime(20);
+      add(stage, new Node(), 'window', 0, 0, width).ignoreEarlyClicks();
+      pointer.up();
+      vi.advanceTimersByTime(2000);
+    }
+    expect(heard).toEqual(['stage click:button']);
+  });
+
   test.each<
     [string, ms: number, x: number, isRequested: boolean, goesOn: boolean, counts: boolean]
   >([
@@ -289,6 +302,22 @@ describe('clicks', () => {
         tap(120, 140);
       }
       expect(heard).toHaveLength(count);
+    });
+
+    test('it waits, too, if it has come during the only tap', () => {
+      control('button');
+      pointer.down(100, 100, performance.now());
+      vi.advanceTimersByTime(20);
+      const window = add(stage, new Node(), 'window', 0, 0, 400);
+      hear(add(window, new Control(), 'pay', 0, 0, 200), 'click');
+      window.ignoreEarlyClicks();
+      pointer.up();
+      const counts = [400, 1100].map((ms) => {
+        vi.advanceTimersByTime(ms);
+        tap(100, 100);
+        return heard.length;
+      });
+      expect(counts).toEqual([0, 1]);
     });
 
     test('it counts at once if the player aims at it', () => {

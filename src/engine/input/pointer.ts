@@ -151,6 +151,8 @@ export class Pointer {
     if (!pathOf(hit).every((node) => this.isExpected(node, time))) return;
     if (this.isForLast(click, hit, lastTap)) return;
     if (!this.isOnDisabled(at)) this.lastClick = click;
+    // The next tap may still be meant for the target, too.
+    if (this.isCovered(click)) return;
     this.send('click', hit);
     if (isSecond) this.send('doubleClick', hit);
   }
@@ -163,6 +165,12 @@ export class Pointer {
     if (time >= clicksCountFrom) return true;
     const { lastClick: last } = this;
     return !!last && time >= appearedAt && requestedAt - last.time <= LONG_PAUSE.min;
+  }
+
+  /** Whether a window has opened above the target while the finger was down. */
+  private isCovered({ target, time, at }: Click): boolean {
+    const above = pathOf(this.find(at)).filter((node) => !node.contains(target));
+    return above.some(({ appearedAt }) => appearedAt > time);
   }
 
   /**
