@@ -77,9 +77,12 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   protected openFor(mapType: number, insId: number) {
+    const wasOpen = this.isOpen;
     this.m_MapAcType = mapType;
     this.m_InsID = insId;
     this.openAsIs();
+    // The last result stays open below the pages to which its goods lead.
+    if (wasOpen) this.Opened();
   }
 
   /** Also preloads the outcome's effect. */
@@ -122,6 +125,7 @@ export abstract class FightResult<V extends ResultView, Data = unknown> extends 
   }
 
   private playOutcome() {
+    this.m_Sk?.dispose();
     this.m_Sk = EffUtils.playSkRtEff(this.uiView!.imgEff, this.effect, `show${this.outcome}`);
     this.m_Sk.clock = mainTimer;
     this.m_Sk.once('stopped', this, this.goOn);

@@ -9,11 +9,13 @@ import { answered, play } from '../../../tests/play';
 import { read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
+import { LayJieSuan2 } from '../battle/LayJieSuan2';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
 const INGOTS = 2;
 const PILL = 480001;
 const SPOILS = 430037;
+const PARTS = 480035;
 const POLL_MS = 10_000;
 
 test('a personal boss can be beaten once, in a fight or for ingots', async () => {
@@ -149,4 +151,21 @@ test('both attacks on the multiplayer boss can be skipped', async () => {
   page.TurnOff();
   page.TurnOn();
   await until(() => page.uiView!.checkSkip.selected);
+});
+
+test('a victory that is still open below other pages shows the rewards of the next one', async () => {
+  await playStrong();
+  const { s_WBoss, s_MBoss } = GlobalRef;
+  for (const [page, reward] of [
+    [s_WBoss, PILL],
+    [s_MBoss, PARTS],
+  ] as const) {
+    page.TurnOn();
+    await tap('checkSkip');
+    await tap('btnChlg');
+    const rewards = (): readonly { dwBaseId?: number }[] =>
+      LayJieSuan2.getMe().uiView?.listRwd.array ?? [];
+    await until(() => rewards().some(({ dwBaseId }) => dwBaseId === reward));
+  }
+  await tap('jiesuan3/btnDone');
 });
