@@ -19,6 +19,7 @@ import { TAB } from '../activity/ManagerActFrame';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
 import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
+import { RequestLock } from '../RequestLock';
 import type { ShownTab } from '../runtime/activity/RTAcTab';
 import type { Difficulty } from '../runtime/training/RTDayIns';
 import { BindLSTip } from '../scrollHints';
@@ -43,6 +44,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   override readonly opensWith = FunctionID.FID_RiChangIns;
   private readonly progress = new Entries<stDailyInsData>('nType');
   private m_OType = KEEP;
+  private readonly requestLock = new RequestLock();
 
   constructor() {
     super(view('fuben1'));
@@ -201,7 +203,7 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
 
   /** Uses all free tries of these types, one after the other. */
   private sweepAll([next, ...others]: readonly Dungeon[]) {
-    if (!next) return;
+    if (!next || !this.requestLock.acquire()) return;
     const query = { nType: next.type, nLevel: next.diff, num: this.freeLeft(next) };
     this.send2svr('7.18', query, ({ dwRet }) => dwRet || this.sweepAll(others));
   }

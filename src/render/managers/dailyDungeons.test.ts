@@ -6,10 +6,12 @@ import { DAY } from '#utils/seconds';
 import { dungeons } from '../../../server/features/dailyDungeons';
 import { countOf } from '../../../server/goods';
 import { untried } from '../../../server/tries';
+import { withhold } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
+import { onRequest } from '../../../tests/intercept';
 import { otherRows } from '../../../tests/otherRows';
-import { play } from '../../../tests/play';
-import { find, read, said, tap, until } from '../../../tests/player';
+import { play, upToDate } from '../../../tests/play';
+import { find, placeOf, read, said, tap, tapAt, until } from '../../../tests/player';
 
 const PILLS = 480021;
 const held = () => GlobalData.data.GetBag.GetItemCnt(PILLS);
@@ -43,14 +45,30 @@ test('a level is won once, and then swept while there are tries', async () => {
   dungeons.TurnOff();
 });
 
-test('one tap uses the free tries of all types, and no ingots', async () => {
+test('one tap uses the free tries of all types, and another one meanwhile no ingots', async () => {
   const ann = await play({ level: 150 });
   const kinds = { 1: { level: 2, ...untried }, 3: { level: 1, ...untried } };
   ann.world.run(() => Object.assign(dungeons(ann), { kinds }));
   GlobalRef.m_DayInsMgr.OpenType(0);
   const ingots = countOf(ann, Resource.INGOTS);
-  await tap('btnAuto');
   const used = () => Object.values(dungeons(ann).kinds).map((kind) => kind.used);
+  const at = await placeOf('btnAuto');
+  // Other servers may send the progress after the result.
+  const progress = withhold('7.17');
+  const requests: (() => void)[] = [];
+  onRequest((_player, { code }, answer) => {
+    if (code === '7.18') requests.push(answer);
+    else answer();
+  });
+  tapAt(at);
+  await until(() => requests.length === 1);
+  ann.world.run(requests[0]!);
+  await until(() => requests.length === 2);
+  tapAt(at);
+  await upToDate();
+  expect(requests).toHaveLength(2);
+  ann.world.run(requests[1]!);
+  progress.deliver();
   await until(() => used().every((times) => times > 0));
   expect(countOf(ann, Resource.INGOTS)).toBeGreaterThanOrEqual(ingots);
   GlobalRef.m_DayInsMgr.TurnOff();
