@@ -11,6 +11,8 @@ const HELD_MS = 60_000;
 export class PressAnimation {
   private tween: Tween | undefined;
   private mark: Tween | undefined;
+  /** The node was pressed, even if the animation hasn't begun yet. */
+  private isHeld = false;
   /** Progress of the animation from 0 to 1, and the scale at rest. */
   private _depth = 0;
   private restX = 1;
@@ -26,7 +28,8 @@ export class PressAnimation {
   /** For nodes that aren't buttons: must be called with the events of `pointed`. */
   follow(event: PointerEventName) {
     const isDown = event === 'press';
-    if (!isDown && !(this._depth && (event === 'release' || event === 'out'))) return;
+    if (!isDown && !(this.isHeld && (event === 'release' || event === 'out'))) return;
+    this.isHeld = isDown;
     this.press(isDown);
     // Lists don't reposition cells that have a running tween.
     this.mark?.clear();

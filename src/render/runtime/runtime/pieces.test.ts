@@ -71,7 +71,7 @@ test('only the highest titles are animated, and only a new title restarts the an
   expect(shown(0)).toEqual([]);
 });
 
-test('a pressed cell keeps its position when its list is redrawn', () => {
+test('a pressed cell keeps its position when its list is redrawn, and its size afterwards', () => {
   const list = stage.addChild(create(List));
   list.itemRender = class extends PressBox {
     override get width() {
@@ -91,4 +91,10 @@ test('a pressed cell keeps its position when its list is redrawn', () => {
   cell.pointed('release', {} as never);
   mainTimer.advance(500);
   expect([cell.scaleX, cell.x, cell.y]).toEqual([1, 0, 100]);
+
+  // A tap within one frame.
+  cell.pointed('press', {} as never);
+  cell.pointed('release', {} as never);
+  mainTimer.advance(500);
+  expect(cell.scaleX).toBe(1);
 });
