@@ -64,10 +64,10 @@ export class PanelCombatBuff extends MgrCmn<Views['buff']> {
     view.listFoe.array = fighters.filter((one) => !(one instanceof RecordRole));
   }
 
-  override MClick({ target }: PointerInput) {
+  override MClick({ hit }: PointerInput) {
     const { boxDetail, listDetail } = this.uiView!;
-    if (boxDetail.contains(target)) return;
-    let row: typeof target.parent = target;
+    if (boxDetail.contains(hit)) return;
+    let row: typeof hit.parent = hit;
     while (row && !(row instanceof RTFelowBuf)) row = row.parent;
     const statuses = row?.fighter?.getSortBuffs().filter(({ templateInfo }) => templateInfo?.show);
     if (statuses?.length) listDetail.array = [...statuses];

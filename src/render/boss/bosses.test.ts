@@ -10,6 +10,7 @@ import { read, said, tap, until, wait } from '../../../tests/player';
 import { spending } from '../../../tests/spending';
 import { playStrong } from '../../../tests/strong';
 import { LayJieSuan2 } from '../battle/LayJieSuan2';
+import { PanelCombatBuff } from '../battle/PanelCombatBuff';
 import { BossMultiPlayerRank } from './BossMultiPlayerRank';
 
 const INGOTS = 2;
@@ -30,6 +31,10 @@ test('a personal boss can be beaten once, in a fight or for ingots', async () =>
   await tap('bossBox1');
   await tap('btnChlg');
   await until(() => field.combating, 500);
+  // A tap on a fighter's picture explains their statuses, and doesn't close the panel.
+  await tap('btnBuff');
+  await tap('buff/boxGrid');
+  expect(PanelCombatBuff.getMe().isOpen).toBe(true);
   field.CheckPlayEnd();
   await tap('jiesuan3/btnDone');
   await until(() => page.isOpen && ownBosses(ann).log[0]?.isdone);
