@@ -19,7 +19,7 @@ import { tellNews } from './news';
 import { GuildResultCode } from './results';
 
 /** Guild points as a resource in prices. */
-const POINTS = 6;
+export const POINTS = 6;
 
 const today = ofPlayer(
   'donations',

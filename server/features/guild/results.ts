@@ -43,6 +43,7 @@ export const GuildResultCode = {
   CHEERED_MOST: 57,
   FIGHT_FIRST: 59,
   NO_ATTACKS_FOR_SALE: 60,
+  NO_POINTS: 62,
   LEVEL_TOO_LOW: 67,
   NOT_APPLIED: 68,
   TAKEN_BACK: 69,

@@ -26,6 +26,7 @@ import { type Feature, ofPlayer, type Player, refuse } from '../../feature';
 import { give, handOver, take } from '../../goods';
 import { guildIdOf } from '../../guilds';
 import { templateOf } from '../../player/heroes';
+import { POINTS } from './donations';
 import { GuildResultCode } from './results';
 
 const RESET = 1;
@@ -40,6 +41,12 @@ const refusals: Record<Condition['kind'], number> = {
   all: GuildResultCode.OTHER_JOBS_TOO_LOW,
 };
 
+/** Refusals by what is missing. All else is sold by the guild's shop. */
+const SHORT_OF: Record<number, number> = {
+  [POINTS]: GuildResultCode.NO_POINTS,
+  [Resource.COPPER]: GuildResultCode.NO_COPPER,
+};
+
 function learn(
   player: Player,
   { clanskilltype, jobtype: job, skillid: node }: stQueryClanSkillOpt,
@@ -51,7 +58,8 @@ function learn(
   if (!step) return refuse(0);
   const missing = conditionsOf(step, own).find((condition) => !isMet(condition));
   if (missing) refuse(refusals[missing.kind]);
-  take(player, costOf(step), GuildResultCode.SKILL_TOO_EXPENSIVE);
+  for (const cost of costOf(step))
+    take(player, [cost], SHORT_OF[cost[0]] ?? GuildResultCode.SKILL_TOO_EXPENSIVE);
   if (isWheel) own.normalskillorders[job]!++;
   else if (level) own.pvpskillinfos.find((one) => isOf(one, job) && one.skillid === node)!.level++;
   else own.pvpskillinfos.push({ jobtype: job, skillid: node, level: 1 });

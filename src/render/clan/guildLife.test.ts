@@ -10,7 +10,7 @@ import { hunts } from '../../../server/features/guild/boss';
 import { sealings } from '../../../server/features/guild/sealing';
 import { guildSkills } from '../../../server/features/guild/skills';
 import { guildTasks } from '../../../server/features/guild/tasks';
-import { countOf } from '../../../server/goods';
+import { countOf, take } from '../../../server/goods';
 import { guildOf, guilds, join, leave } from '../../../server/guilds';
 import { heroes } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
@@ -50,6 +50,9 @@ test('a skill strengthens the heroes of its job, as long as their player is in a
   await tap('btnUP');
   await until(() => guildSkills(ann).normalskillorders[0] === level + 1);
   await until(isPowerShared);
+  does(() => take(ann, [[POINTS, countOf(ann, POINTS)]], 0));
+  await tap('btnUP');
+  await until(() => said().includes('公会贡献不足'));
   const inGuild = strength();
   does(() => leave(ann));
   ClanDataMgr.dispose();
