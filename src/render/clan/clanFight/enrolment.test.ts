@@ -49,7 +49,7 @@ test('the leader can sign up the guild as soon as it is ready, and then sees its
 
   await nextPhase(1);
   await tap('btnEnter');
-  expect(said()).toContain('条件还没齐，先叫人捐献');
+  expect(said()).toContain('三项条件都达到才能报名');
   world.run(() => {
     guildOf(ann)!.gifts = { week: weekOf(world.today), count: 3 };
     // The last gift is noticed while the page is open.
