@@ -24,7 +24,7 @@ const lines = [
   '别追了，大本营没人',
   '晶洞拿下！谁带了灯',
   '体力没了，我先划船',
-  '最后五分钟，守住皇城',
+  '谁离皇城近，去看一眼',
 ];
 const CHAT_INTERVAL = 40;
 const talk = ofWorld('guildWarTalk', { next: 0, last: 0 });
