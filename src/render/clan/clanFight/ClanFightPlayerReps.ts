@@ -21,6 +21,8 @@ export class ClanFightPlayerReps extends ReportWindow<pbClanBattleFightLog_Playe
     return {
       title: '战斗记录',
       reports: (this.m_Data?.infos ?? []).map((one) => this.reportOf(one)),
+      // A player can have victories without a replay.
+      nothing: '没有留下录像',
     };
   }
 
