@@ -53,6 +53,7 @@ const ResultCode = {
   AT_THE_END: 10,
   FLOOR_NOT_DONE: 11,
   LEADER_FELL: 12,
+  SOLD: 13,
 } as const;
 
 const COMPANY = FullFormationDef.FF_YuanZheng;
@@ -411,7 +412,7 @@ export const feature: Feature = {
       if (!place?.goods || place.isDone) refuse(ResultCode.TOO_FAR);
       if (giveup) return finish(player, state.row, state.pos);
       const ware = place.goods[Number(goodsID) - 1] ?? refuse(ResultCode.TOO_FAR);
-      if (ware.isSold) refuse(ResultCode.CHOSEN);
+      if (ware.isSold) refuse(ResultCode.SOLD);
       const { goodsInfo, costType, costNum } = GetLB('shenmishop_cp').getDetail(ware.row)!;
       take(player, [[costType, costNum]], ResultCode.NO_ITEM);
       ware.isSold = true;
