@@ -3,7 +3,7 @@ import { createServer, type RunnableDevEnvironment } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { gameServer } from './vitePlugin';
 
-test('many changed files restart the game server once, after the last start has ended', async () => {
+test('many changed files restart the game server once, after the last start has ended, and so does a new build', async () => {
   const vite = await createServer({
     configFile: false,
     server: { middlewareMode: true, ws: false },
@@ -20,14 +20,11 @@ test('many changed files restart the game server once, after the last start has 
   vi.spyOn(runner, 'import').mockResolvedValue({ openGame });
   await (gameServer().configureServer as (server: typeof vite) => Promise<void>)(vite);
 
-  const changeFiles = () => {
-    for (const name of ['feature', 'goods', 'luck'])
-      vite.watcher.emit('all', 'change', `/game/server/${name}.ts`);
-  };
-  changeFiles();
+  for (const name of ['feature', 'goods', 'luck'])
+    vite.watcher.emit('all', 'change', `/game/server/${name}.ts`);
   // On a busy machine the second start may have ended by now.
   await vi.waitFor(() => expect(steps.length).toBeGreaterThan(2));
-  changeFiles();
+  vite.watcher.emit('all', 'change', 'build/world');
   await vi.waitFor(() => expect(steps).toHaveLength(8));
   const restart = ['start', 'started', 'closed'];
   expect(steps).toEqual(['start', 'started', ...restart, ...restart]);

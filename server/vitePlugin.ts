@@ -1,11 +1,12 @@
 /**
  * Vite plugin that runs the game server with the development server, and restarts it when its code
- * changes.
+ * or the tables change.
  */
 
 import type { AddressInfo } from 'node:net';
 import { isRunnableDevEnvironment, type Plugin, type ViteDevServer } from 'vite';
 import { withSlashes } from '../tools/build/files.ts';
+import { WORLD } from '../tools/build/step.ts';
 import { invitation } from './core/network.ts';
 import type { Game, Options } from './startServer';
 
@@ -36,9 +37,14 @@ export function gameServer(options: Options = { data: '.data' }): Plugin {
       });
       httpServer?.on('close', () => game.close());
       inviteAfterAddresses(server);
+      /** Changes of assets only count once they are built. */
+      const needsRestart = (file: string) =>
+        file === WORLD ||
+        /\/server\/.*\.ts$/.test(file) ||
+        (/\/src\//.test(file) && !!ssr.moduleGraph.getModulesByFile(file));
       let restart: NodeJS.Timeout;
       watcher.on('all', (_, file) => {
-        if (!/\/server\/.*\.ts$/.test(withSlashes(file))) return;
+        if (!needsRestart(withSlashes(file))) return;
         clearTimeout(restart);
         restart = setTimeout(() => {
           opened = opened.then(open).catch(console.error);

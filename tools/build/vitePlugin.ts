@@ -7,6 +7,7 @@ import type { Plugin } from 'vite';
 import { nodeCommand } from '../nodeCommand.ts';
 import { withSlashes } from './files.ts';
 import { VERSIONS } from './resCfg.ts';
+import { WORLD } from './step.ts';
 
 const SOURCES = /\/(assets|tools)\/.*\.(tsx?|csv|proto|txt)$/;
 /** Editors often save several files at once, so wait for the last one, in ms. */
@@ -71,7 +72,12 @@ export function remake(): Plugin {
       let waiting: NodeJS.Timeout | undefined;
       const make = () => {
         const run = spawn(...nodeCommand('tools/build/index.ts'), { stdio: 'inherit' });
-        run.on('exit', (code) => !code && ws.send({ type: 'full-reload' }));
+        run.on('exit', (code) => {
+          if (code) return;
+          // The game server restarts, too.
+          watcher.emit('all', 'change', WORLD);
+          ws.send({ type: 'full-reload' });
+        });
       };
       watcher.on('all', (_, file) => {
         if (!SOURCES.test(withSlashes(file))) return;
