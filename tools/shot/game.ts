@@ -13,7 +13,7 @@ const WORLD = ['assets', 'tools', 'src/logic/tables', 'src/logic/net', 'src/enmu
 const PAGE_SOURCES = ['src', 'index.html', 'page.css', 'tools/shot', 'build/types'];
 const SERVER_SOURCES = [
   ...['server', 'src/logic', 'src/enmu', 'src/utils'],
-  ...['assets/tables', 'assets/balance', 'assets/protobuf'],
+  ...['assets/tables', 'assets/balance', 'assets/activities', 'assets/protobuf'],
 ];
 
 /** Stack lines that don't help, and errors that the page has already reported. */
