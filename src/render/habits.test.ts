@@ -123,15 +123,15 @@ test('taps where a letter had its gifts delete no other letter', async () => {
   });
   GlobalRef.s_MainMgr.TurnOn();
   await tap('冠军');
-  const { x, y } = await placeOf('领取');
+  const { x, y } = await placeOf('youjian2/领取');
   tapAt({ x, y });
   await seeGains();
   await tap('youjian2/btnClose');
   await tap('消息');
-  tapAt({ x, y: (await placeOf('删除')).y });
+  tapAt({ x, y: (await placeOf('youjian2/删除')).y });
   await answered();
   expect(find('youjian2')).toBeDefined();
-  await tap('删除');
+  await tap('youjian2/删除');
   await until(() => !find('youjian2'));
 });
 

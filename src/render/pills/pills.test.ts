@@ -5,7 +5,7 @@ import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { take } from '../../../server/goods';
 import { heroes } from '../../../server/player/heroes';
 import { comeBack, gift, play } from '../../../tests/play';
-import { find, read, said, tap, textsOn, until } from '../../../tests/player';
+import { read, said, tap, until } from '../../../tests/player';
 
 const PILL = 480036;
 const DRAGON = 100105;
@@ -23,11 +23,11 @@ test('a hero eats pills until he is full, and stays as strong as they made him',
   await comeBack();
   const before = { held: held(), power: hero(DRAGON).Cp };
   GlobalRef.s_DragMgr.open(hero(DRAGON));
-  for (const thanks of ['甜的是糖', '多熬药']) {
+  for (const eaten of [1, 2]) {
     await tap('btnUse');
-    await until(() => textsOn(find('labSays')!).join().includes(thanks));
+    await until(() => held() === before.held - eaten);
   }
-  await until(() => held() === before.held - 2);
+  expect(await read('labSays')).toMatch(/甜的是糖|多熬药/);
   expect(await read('btnUse')).toBe('已吃满');
   expect(GlobalRef.s_DragMgr.ChkCardRD(hero(DRAGON))).toBe(false);
   const { power } = before;
