@@ -10,6 +10,7 @@ import { SOURCE } from '../tables/sheet';
 import { readTable } from '../tables/source';
 import { collectImports } from './collectImports';
 import { filesIn, writeNew } from './files';
+import { checkGoods } from './goods';
 import { checkItemSources, recordsOf } from './itemSources';
 import { checkLevels } from './levels';
 import { checkStars } from './stars';
@@ -66,6 +67,7 @@ export const tables: Step = {
   ],
   run() {
     const all = readAll();
+    checkGoods(all);
     checkItemSources(all);
     checkLevels(all);
     checkStars(all);

@@ -56,3 +56,15 @@ test.each([
   const folder = sources('globalvalue_cp', Object.fromEntries(titled));
   expect(() => readTable(folder, 'globalvalue_cp', TplQuanju)).toThrow(message);
 });
+
+test('a number that the game would read as another one fails, with its place', () => {
+  const read = (exp: string) => () => {
+    const folder = sources('fate_base_cp', { 'a.csv': `运势id,等级,升级经验\n5,2,"${exp}"\n` });
+    return readTable(folder, 'fate_base_cp', TblFate);
+  };
+  for (const exp of ['1,000', '１００', '1E+05', '1O0']) {
+    expect(read(exp)).toThrow(`a.csv, row 5, 2, 升级经验: "${exp}" isn't a plain number`);
+  }
+  const valid = ['', ' 100 ', '-1', '1.5', '.5', '3次', '1次/7天', '200（原价300）', '无', '10|20'];
+  for (const exp of valid) expect(read(exp)).not.toThrow();
+});

@@ -11,25 +11,51 @@ import { readSheet, SOURCE } from './sheet';
 
 type Declaration = (typeof declared)[keyof typeof declared];
 
+/** File and key of each row, for error messages. */
+export const places = new WeakMap<Cells, string>();
+
 /**
  * Returns the table with all declared columns, even if the source lacks some. Empty without a
  * source.
  */
-export function readTable(folder: string, name: string, { titles, idsOf }: Declaration): Table {
+export function readTable(folder: string, name: string, declaration: Declaration): Table {
+  const { titles, idsOf } = declaration;
+  const numbers = numbersIn(declaration);
   const rows = new Map<Key, Cells[]>();
   const found = new Map<string, string>();
   for (const file of filesOf(join(folder, name))) {
     for (const row of rowsOf(file, titles)) {
       const ids = idsOf(row);
       const id = ids.join(', ');
+      const place = `${file}, row ${id}`;
+      const wrong = numbers.find((title) => isMisread(row[title] ?? ''));
+      if (wrong) throw new Error(`${place}, ${wrong}: "${row[wrong]}" isn't a plain number`);
       if (ids.includes('NaN') || ids.includes('')) throw new Error(`${file}: a row without a key`);
       if (found.has(id)) throw new Error(`${file}: ${id} is already in ${found.get(id)}`);
       found.set(id, file);
       const key = keyOf(ids[0]!);
-      rows.set(key, [...(rows.get(key) ?? []), titles.map((title) => row[title] ?? '')]);
+      const cells = titles.map((title) => row[title] ?? '');
+      places.set(cells, place);
+      rows.set(key, [...(rows.get(key) ?? []), cells]);
     }
   }
   return { name, titles, rows };
+}
+
+/** Returns the columns that the game reads only as numbers. */
+const numbersIn = ({ titles, columns }: Declaration): string[] =>
+  titles.filter((title) =>
+    columns.every((column) => column.title !== title || column.read('1', {}) === 1),
+  );
+
+/**
+ * Whether the game reads only the first digits of a number, or none: "1,000" and "1E+05" as 1,
+ * "１００" as nothing. Units and notes may follow a number, and of a list the game uses the first one.
+ */
+function isMisread(cell: string): boolean {
+  if (/[_|]/.test(cell)) return false;
+  const rest = cell.replace(/^\s*[+-]?\d*(\.\d+)?/, '');
+  return rest === cell ? /\p{N}/u.test(cell) : /^([\p{P}\p{Z}]|[eElO]\W?)?\p{N}/u.test(rest);
 }
 
 function filesOf(path: string): string[] {

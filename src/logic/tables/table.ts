@@ -63,7 +63,11 @@ export function tableWith({ first = false, apart, unfit = unfitRow }: Options) {
       static readonly tables = [names].flat() as readonly Name[];
       static readonly keys = keys;
       /** All fields with their columns. */
-      static readonly columns: readonly { name: string; title: string | null }[] = columns;
+      static readonly columns: readonly {
+        name: string;
+        title: string | null;
+        read: Field['read'];
+      }[] = columns;
       /** Titles of the columns in use. */
       static readonly titles = [...new Set(columns.flatMap(({ title }) => title ?? []))];
 
