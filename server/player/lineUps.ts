@@ -165,9 +165,9 @@ export const bestPower = (player: Player) => powers(player).topscores[0] ?? 0;
 /** The highest power any line-up has ever had. */
 export const topPower = (player: Player) => Math.max(0, ...powers(player).topscores);
 
-/** The current power of a line-up. */
+/** The power of a line-up as others see it. */
 export const powerIn = (player: Player, kind: number): number =>
-  powers(player).scores[kind] || powers(player).scores[0] || 0;
+  pinnedIn(player, kind)?.power ?? (powers(player).scores[kind] || powers(player).scores[0] || 0);
 
 /** The types of line-ups that contain a hero. */
 export const lineUpsWith = (player: Player, id: number) =>
@@ -184,8 +184,10 @@ export const hasOwnLineUp = (player: Player, kind: number): boolean =>
   !!lineUps(player).all[kind]?.heroes.length;
 
 /** Heroes and their places. */
-export function placedIn(player: Player, kind: number): { hero: Hero; place: number }[] {
-  return lineUpOf(player, kind).heroes.flatMap(({ cardonlyid, postype: place }) => {
+export const placedIn = (player: Player, kind: number) => placedOf(player, lineUpOf(player, kind));
+
+function placedOf(player: Player, lineUp: LineUp): { hero: Hero; place: number }[] {
+  return lineUp.heroes.flatMap(({ cardonlyid, postype: place }) => {
     const hero = memberOf(player, whoComes(player, cardonlyid));
     return hero ? { hero, place } : [];
   });
@@ -229,10 +231,31 @@ export function useArray(player: Player, lord: number, array: number) {
 export const powersOf = (player: Player): number[] =>
   lineUps(player).all.map((_, kind) => powerIn(player, kind));
 
+/**
+ * Line-ups with which a mode goes on until a certain time, whatever the player saves meanwhile.
+ * Others see these instead of the saved ones.
+ */
+const pinned = ofPlayer(
+  'pinnedLineUps',
+  {} as Record<number, { lineUp: LineUp; power: number; until: number }>,
+);
+
+/** Shows others the current line-up of this type `until` then, in seconds since 1970. */
+export function pinLineUp(player: Player, kind: number, until: number) {
+  const scores = scoresOf(player);
+  const lineUp = structuredClone(lineUpOf(player, kind));
+  pinned(player)[kind] = { lineUp, power: scores[kind] || scores[0]!, until };
+}
+
+function pinnedIn(player: Player, kind: number) {
+  const { [kind]: one } = pinned(player);
+  return one && one.until > player.world.now ? one : undefined;
+}
+
 /** All line-ups as other players see them: heroes by place, and everyone who is in any of them. */
 export function shownLineUps(player: Player) {
-  const { all } = lineUps(player);
-  const placed = all.map((_, kind) => placedIn(player, kind));
+  const all = lineUps(player).all.map((own, kind) => pinnedIn(player, kind)?.lineUp ?? own);
+  const placed = all.map((one) => placedOf(player, one.heroes.length ? one : all[0]!));
   return {
     inAny: [...new Set(placed.flat().map(({ hero }) => hero))],
     formationOnlyIds: placed.map((heroes, kind) => {

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { CardFormatDefine } from '#enmu/card';
 import { WarAsk as Ask, ClanBattlePlayerStat as State, WarRevival } from '#enmu/clan';
 import { DAY, MINUTE } from '#utils/seconds';
 import { weekOf } from '../../calendar';
@@ -12,7 +11,7 @@ import { residentsOf } from '../../residents';
 import { enter, fetchFrom, type Server, start, type TestClient } from '../../testClient';
 import { FULL_ENERGY } from './energy';
 import { ResultCode } from './results';
-import { fullLife } from './teams';
+import { fullLife, LINE_UP } from './teams';
 import { islandAt, rowOf, sideOf, war, warriorOf } from './war';
 
 const SOUP = 206201;
@@ -67,8 +66,7 @@ async function lineUp(heroes: ReturnType<typeof placedIn>) {
     cardonlyid: hero.cardonlyid,
     postype: place,
   }));
-  const ftype = CardFormatDefine.CardFormatDefine_ClanFight;
-  expect(await ann.codeOf('7.2', { ftype, cardids, zhenxingindex: 1 })).toBe(0);
+  expect(await ann.codeOf('7.2', { ftype: LINE_UP, cardids, zhenxingindex: 1 })).toBe(0);
 }
 
 /** Starts a war in which Ann is the only warrior. */
@@ -166,6 +164,24 @@ test('fallen warriors revive at their harbour after a while, or immediately: fir
   expect(await seenOf(Ask.giveUp)).toBe(0);
   after(21);
   expect(me()).toMatchObject({ state: State.Stay, tile: sideOf(world, guild.id)!.base, life });
+});
+
+test('until the end, rivals see the line-up that fights, not the one saved meanwhile', async () => {
+  await goToWar();
+  const seen = async () => {
+    ann.ask('31.49', { querytype: Ask.player, parm64_1: ann.player.id });
+    const { tardis, thetarget } = await ann.hear('31.57');
+    const { onlyids } = tardis!.formationOnlyIds[LINE_UP]!;
+    const powers = [thetarget!.fightscore, tardis!.simpleinfo!.fightscore[LINE_UP]];
+    return { heroes: onlyids.filter(Boolean).length, powers };
+  };
+  const before = await seen();
+  await lineUp(placedIn(ann.player, 0).slice(0, 1));
+  expect(await seen()).toEqual(before);
+  await nextPhase();
+  const later = await seen();
+  expect(later.heroes).toBe(1);
+  expect(later.powers[0]).toBeLessThan(before.powers[0]!);
 });
 
 test('the end brings letters for the guild and for everybody with points, and members can leave again', async () => {

@@ -8,7 +8,7 @@ import { CardFormatDefine } from '#enmu/card';
 import { ofPlayer, type Player, type World } from '../../feature';
 import { monster, type Team } from '../../fight/teams';
 import { chance } from '../../luck';
-import { placedIn, powerIn } from '../../player/lineUps';
+import { pinLineUp, placedIn, powerIn } from '../../player/lineUps';
 import { serverDay } from '../../player/role';
 import { teamOf } from '../../player/team';
 import { type Warrior, war } from './war';
@@ -20,10 +20,11 @@ const GUARD = 0.9;
 
 const armies = ofPlayer('warTeam', { season: -1, team: undefined as Team | undefined });
 
-/** Stores the current line-up for this war. */
+/** Stores the current line-up for this war. Rivals see it until the end. */
 export function storeLineUp(player: Player) {
-  const { season } = war(player.world);
+  const { season, ends } = war(player.world);
   Object.assign(armies(player), { season, team: teamOf(player, LINE_UP, true) });
+  pinLineUp(player, LINE_UP, ends);
 }
 
 export function teamWithWounds(player: Player, { life }: Warrior): Team {
