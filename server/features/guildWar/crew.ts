@@ -1,7 +1,7 @@
 /** Residents at war: each of them decides regularly what to do next. */
 
 import { ChatDefine } from '#enmu/chat';
-import { WarEffort } from '#enmu/clan';
+import { ClanBattlePlayerStat as State, WarEffort } from '#enmu/clan';
 import { ofWorld, type World } from '../../feature';
 import { guildIdOf } from '../../guilds';
 import { chance, oneOf } from '../../luck';
@@ -18,12 +18,13 @@ const STAY_CHANCE = 0.3;
 /** Residents attack harbours only in this many seconds before the end. */
 const LAST_MINUTES = 600;
 
+/** None of them reports an event: they have to be true as long as the guild is at war. */
 const lines = [
-  '雪关来了三艘船',
-  '我倒了，谁帮我看下船',
-  '别追了，大本营没人',
-  '晶洞拿下！谁带了灯',
-  '体力没了，我先划船',
+  '雪关风大，多穿一件',
+  '我去倒茶，谁帮我看下船',
+  '别光顾着追，大本营留个人',
+  '晶洞里黑，谁带了灯',
+  '体力没了也能划船',
   '谁离皇城近，去看一眼',
 ];
 const CHAT_INTERVAL = 40;
@@ -76,7 +77,7 @@ export function chat(world: World) {
   if (world.isRecent(state.last, CHAT_INTERVAL)) return;
   const heard = new Set(world.online.map(guildIdOf));
   const speakers = Object.values(war(world).warriors)
-    .filter(({ guild }) => heard.has(guild))
+    .filter(({ guild, state }) => heard.has(guild) && state !== State.KnockOut)
     .map(({ id }) => world.player(id)!)
     .filter(isResident);
   if (!speakers.length) return;
