@@ -66,7 +66,10 @@ const NOBODY = 1;
 /** A hero that isn't the player's own. */
 interface Hired {
   id: number;
-  /** The owner and the hero's id there. Heroes without an owner are stored in `hero`. */
+  /**
+   * The owner and the hero's id there, 0 once he has been given up. Heroes without an owner are
+   * stored in `hero`.
+   */
   owner: OnlyId;
   of?: number;
   hero?: Hero;
@@ -298,8 +301,10 @@ function relieve(player: Player, company: Company, leaves: (id: number) => boole
 /** Relieves hired heroes whose owner gives them up. */
 function relieveLost(player: Player, isLost: (one: Hired) => boolean) {
   for (const company of own(player)) {
-    const lost = company.hired.filter(isLost).map(({ id }) => id);
-    if (lost.length) relieve(player, company, (id) => lost.includes(id));
+    const lost = company.hired.filter(isLost);
+    if (lost.length) relieve(player, company, (id) => lost.some((one) => one.id === id));
+    // This also sends the lists again, as an open editor may contain them.
+    for (const one of lost) one.of = 0;
   }
 }
 

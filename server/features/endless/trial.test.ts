@@ -53,8 +53,11 @@ test('when a friend gives up a lent hero, the own hero that it replaced returns 
   expect(await arrange(leader, partner)).toBe(0);
   const hired = hiredIn(player, ENDLESS)[0]!.id;
   expect(await arrange(leader, hired)).toBe(0);
+  ann.inbox = [];
   world.run(() => takeHeroes(ben, [lent]));
   expect(fightersIn(player, ENDLESS)).toEqual([leader, partner]);
+  // Otherwise he would stay in an open editor.
+  expect((await ann.hear('2.33')).hireHrros).toEqual([]);
 });
 
 test('a player who has lost the lent hero can lend another one', async () => {
