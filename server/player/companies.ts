@@ -257,6 +257,9 @@ const isHired = ({ hired }: Company, id: number) => hired.some((one) => one.id =
 export function renewCompany(player: Player, kind: number) {
   const company = companies(player)[kind]!;
   delete company.temporary;
+  // Older versions also kept those who fought on after the leader had fallen.
+  const isLed = company.placed.some(({ id }) => id === leaderOf(player));
+  if (!isLed) Object.assign(company, nobody);
   if (company.relieved) upgrade(player, company);
   company.wounds = {};
   company.hired = [];

@@ -204,6 +204,11 @@ test.each([
   ],
   ['main line-up if an older version has stored a copy', 'old 1 H 3 4 5, next, main 1 9', '1 9'],
   ['main line-up if an older version has stored others', 'kill 2, old 1 3 9, next', '1 2 3 4 5'],
+  [
+    'main line-up if an older version has stored heroes without the leader',
+    'old 3 9, next',
+    '1 2 3 4 5',
+  ],
   ['heroes whom he has arranged in an older version', 'old 1 H 9, next', '1 2 9'],
   [
     'heroes whom he has arranged since the older version',
