@@ -1,21 +1,24 @@
 /** Asks for the name of the account with which to go on. */
 
-import { CloseButton, Field, SoleButton, Text, Window } from '#pieces';
+import { CloseButton, Dim, Field, fullScreen, SoleButton, Text, Window } from '#pieces';
 
 const WIDTH = 560;
 
 export default (
-  <view width={WIDTH} height={380} centerX={0} centerY={0}>
-    <Window width={WIDTH} height={380} title="切换账号" />
-    <Text
-      text="每个账号有自己的角色，网址会带你回到它。"
-      y={92}
-      width={WIDTH}
-      align="center"
-      fontSize={24}
-    />
-    <Field var="txtName" x={60} y={146} width={440} prompt="账号名" maxChars={12} />
-    <SoleButton var="btnDone" label="进入游戏" />
-    <CloseButton right={-24} y={4} width={72} height={72} />
+  <view {...fullScreen}>
+    <Dim var="bg" />
+    <box width={WIDTH} height={380} centerX={0} centerY={0}>
+      <Window width={WIDTH} height={380} title="切换账号" />
+      <Text
+        text="每个账号有自己的角色，网址会带你回到它。"
+        y={92}
+        width={WIDTH}
+        align="center"
+        fontSize={24}
+      />
+      <Field var="txtName" x={60} y={146} width={440} prompt="账号名" maxChars={12} />
+      <SoleButton var="btnDone" label="进入游戏" />
+      <CloseButton right={-24} y={4} width={72} height={72} />
+    </box>
   </view>
 );

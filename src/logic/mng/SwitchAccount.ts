@@ -2,24 +2,29 @@
 
 import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
+import { aboveAll } from '#render/LayCfg';
 import { MgrCmn } from '#render/MgrCmn';
+import { StageMgr } from '#render/StageMgr';
 import { type Taps, type Views, view } from '#views';
 import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
-  override leavesOthers = true;
-
   constructor() {
     super(view('account'));
+  }
+
+  /** The login screen lies above all panels. */
+  override InitLay() {
+    StageMgr.GetMe().SetLayCfg(this.uiView!, aboveAll());
   }
 
   override Opened() {
     this.uiView!.txtName.text = LoginDefine.uidOfOs;
   }
   protected override taps(): Taps<'account'> {
-    return { btnDone: this.change };
+    return { btnDone: this.change, bg: this.TurnOff };
   }
 
   private change() {
