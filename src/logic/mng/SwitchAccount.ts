@@ -4,11 +4,14 @@ import { handler, http } from '#engine';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { aboveAll } from '#render/LayCfg';
 import { MgrCmn } from '#render/MgrCmn';
+import { TipBox } from '#render/msgBox/TipBox';
 import { StageMgr } from '#render/StageMgr';
+import { cStr } from '#utils/RichTextUtils';
 import { type Taps, type Views, view } from '#views';
 import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
+import type { ServerList } from '../startor/ViewLogonToken';
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
   constructor() {
@@ -31,6 +34,30 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     const name = this.uiView!.txtName.text.trim();
     this.TurnOff();
     if (!name || name === LoginDefine.uidOfOs) return;
+    http.get(`${LoginDefine.getPfApiHost}/serverlist.php`, {
+      query: { account: name },
+      answer: 'json',
+      done: handler(this, this.check, [name]),
+      // Without this list, the login would fail, too.
+      failed: handler(this, this.correct, [name]),
+    });
+  }
+
+  /** Asks before a mistyped name leads to a new character. */
+  private check(name: string, { data }: ServerList) {
+    if (data.some(({ role }) => role)) return this.enter(name);
+    const question = cStr(`${name}还没有角色，要新建一个吗？`, '#151515', 24);
+    TipBox.STip(question, handler(this, this.enter, [name]), handler(this, this.correct, [name]));
+  }
+
+  private correct(name: string) {
+    const fill = () => {
+      this.uiView!.txtName.text = name;
+    };
+    this.openThen(handler(this, fill));
+  }
+
+  private enter(name: string) {
     putAccountInAddress(name);
     const channel = PlatformInterface.getMe();
     const reload = handler(channel, channel.ReloadGame, [false]);

@@ -356,6 +356,23 @@ describe('the login screen', () => {
     );
   });
 
+  test('lets players switch accounts, and asks before a mistyped one gets a character', async () => {
+    vi.stubGlobal('gameArgsUrl', `http://127.0.0.1:${server.port}/gameArgs`);
+    const switchTo = async (account: string) => {
+      await until(() => find('txtName'));
+      (find('txtName') as TextInput).text = account;
+      await tap('account/btnDone');
+    };
+    await logIn('gus', '&dontAutoNew=1');
+    await tap('btnLogOut');
+    await switchTo('anm');
+    await until(() => said().includes('anm还没有角色'));
+    await tap('btnCancel');
+    expect(reload).not.toHaveBeenCalled();
+    await switchTo('ann');
+    await until(() => reload.mock.calls.length);
+  });
+
   test('a typed zone that is no number counts as none', async () => {
     await logIn('ann', '&dontAutoNew=1');
     await until(() => find('btnEnterGame'));
