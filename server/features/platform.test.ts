@@ -141,12 +141,15 @@ test('large uploads and names of accounts that nobody has are not stored', async
   const line = await login(server, long);
   expect(await line.hear('1.3')).toMatchObject({ nErrorCode: 8 });
   await fetchFrom(server, '/platform/serverlist.php', { account: long, id: 2 });
-  const first = async (account: string) =>
-    (await fetchFrom(server, `/platform/serverlist.php?account=${account}`)).data[0].id;
-  expect(await first(long)).toBe(1);
+  const listed = async (account: string) => {
+    const { data } = await fetchFrom(server, `/platform/serverlist.php?account=${account}`);
+    return data.map(({ id }: { id: number }) => id);
+  };
+  expect(await listed(long)).toEqual([1, 2, 3]);
+  // A server entered without creating a character comes after the one that has hers.
   await enter(server, 'Ann');
-  await fetchFrom(server, '/platform/serverlist.php', { account: 'Ann', id: 2 });
-  expect(await first('Ann')).toBe(2);
+  await fetchFrom(server, '/platform/serverlist.php', { account: 'Ann', id: 3 });
+  expect(await listed('Ann')).toEqual([1, 3, 2]);
 });
 
 const ownAddress = Object.values(networkInterfaces())

@@ -109,11 +109,14 @@ export const isFromAccount = (
   world: World,
 ) => shown === sign(world, openId, String(timestamp));
 
-/** Lists the servers with the account's roles, the last one played first. */
+/**
+ * Lists the servers with the account's roles, the last one played first. The client enters the first
+ * one, so a server that the player has only looked at must not come before these.
+ */
 function listServers({ fields, site }: WebRequest, world: World) {
   const account = accountOf(world, fields.account);
   const roles = rolesOf(world, account).map(role);
-  const order = [account?.zone, ...roles.map(({ zone }) => zone)];
+  const order = [...roles.map(({ zone }) => zone), account?.zone];
   const place = (id: number) => (order.indexOf(id) + 1 || Number.POSITIVE_INFINITY) - 1;
   const { hostname: server, port: named, protocol } = new URL(site);
   const port = Number(named) || defaultPorts[protocol];

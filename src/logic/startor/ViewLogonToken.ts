@@ -138,7 +138,7 @@ export class ViewLogonToken extends view('preUI/denglu2') {
     onError?.run();
   }
 
-  /** Reports where the account plays, so that this server comes first in the next list. */
+  /** Reports where the account plays, for the order of the next list. */
   static postLoggedSrv() {
     const account = LoginDefine.uidOfOs;
     http.post(`${LoginDefine.getPfApiHost}/serverlist.php`, { account, id: LoginDefine.sid });
