@@ -52,7 +52,10 @@ export function handOver(player: Player, goods: Goods) {
   showGot(player, give(player, goods), ANY);
 }
 
-/** Like `reward`, but always with a popup: for surprises such as the contents of a chest. */
+/**
+ * Like `reward`, but always with a popup: for surprises such as the contents of a chest, and for
+ * what the player has made.
+ */
 export function unveil(player: Player, goods: Goods) {
   showGot(player, give(player, goods), 0);
 }

@@ -7,7 +7,7 @@ import { triesLeft } from '#logic/entity/tries';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbRTQueryOpt } from '#netData';
 import { type KindOfGoods, ofPlayer, type Player, refuse } from '../../feature';
-import { reward, take } from '../../goods';
+import { reward, take, unveil } from '../../goods';
 import { triesOf, untried } from '../../tries';
 
 /** Error codes of "31.42". */
@@ -64,7 +64,7 @@ export function merge(player: Player, { param1: cube, param2: count }: pbRTQuery
     piecesOf(row).map((id) => [id, count] as const),
     ResultCode.notAll,
   );
-  reward(player, [[cube, count]]);
+  unveil(player, [[cube, count]]);
   note(player, Task.CUBES, count);
 }
 
