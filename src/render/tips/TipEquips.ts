@@ -84,9 +84,13 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const piece = this.isOpen && GlobalRef.s_CEquipMgr.GetEquipByOID(this.m_Data!.i64Id);
     if (piece) this.open(piece);
   }
-  /** The same for a piece in the bag. Popups that were opened meanwhile stay in front. */
-  private bagChanged({ opItem }: LocalEvents['itemCmdUpdateBagItem']) {
-    if (!this.isOpen || opItem !== this.m_Data) return;
+  /**
+   * The same for a piece in the bag, and for the number of its kind. Popups that were opened
+   * meanwhile stay in front.
+   */
+  private bagChanged({ type, opItem, tplID }: LocalEvents['itemCmdUpdateBagItem']) {
+    if (!this.isOpen || tplID !== this.m_Data!.dwBaseId) return;
+    if (type === 'ItmSubDel' && opItem === this.m_Data) return this.TurnOff();
     this.Draw();
     this.Resize();
   }

@@ -9,6 +9,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbSuperWeaponOperateRet } from '#netData';
 import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
+import { take } from '../../../server/goods';
 import { play } from '../../../tests/play';
 import { said, textsOn, until, wait } from '../../../tests/player';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
@@ -103,6 +104,21 @@ test('a piece of equipment fits on the screen after the device was rotated, too'
   // Its icon reaches above it.
   expect(lay!.y).toBeGreaterThan(30);
   stage.size(750, 1334);
+});
+
+test('a piece from the bag says how many are left, and closes when it is used up itself', async () => {
+  const piece = 300102;
+  const ann = await play({ goods: `${piece}_2` });
+  const popup = TipEquips.getMe();
+  popup.Open(
+    [...GlobalData.data.GetBag.items.values()].findLast(({ dwBaseId }) => dwBaseId === piece)!,
+    true,
+  );
+  await until(() => textsOn(popup.uiView!).includes('拥有：2个'));
+  ann.world.run(() => take(ann, [[piece, 1]], 0));
+  await until(() => textsOn(popup.uiView!).includes('拥有：1个'));
+  ann.world.run(() => take(ann, [[piece, 1]], 0));
+  await until(() => !popup.isOpen);
 });
 
 test('a refined gem in a piece of equipment has whole numbers', async () => {
