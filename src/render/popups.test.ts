@@ -162,6 +162,24 @@ describe('TipBox', () => {
     expect([given(), boxes()]).toEqual([[['sure'], ['no']], 0]);
   });
 
+  test('appears once if quick taps ask again while it is loading', () => {
+    TipBox.STip('sure?', answer('first'));
+    const box = TipBox.STip('sure?', answer('last'));
+    wait();
+    expect(boxes()).toBe(1);
+    tap(box.uiView!.btnConfirm);
+    wait();
+    expect([given(), boxes()]).toEqual([[['last']], 0]);
+  });
+
+  test('appears for each cell that asks the same about another thing', () => {
+    const all = ['one', 'other'].map((id) => TipBox.STip('sure?', handler({}, answers, [id])));
+    wait();
+    for (const box of all) tap(box.uiView!.btnConfirm);
+    wait();
+    expect([given(), boxes()]).toEqual([[['one'], ['other']], 0]);
+  });
+
   test('closes by a tap beside it only if it can be declined', () => {
     const must = TipBox.STip('log in again', answer('reload'), null, null, null, true);
     wait();

@@ -1,5 +1,6 @@
 /**
- * General-purpose dialog above all panels. Each call opens a new one:
+ * General-purpose dialog above all panels. Each call opens a new one, unless the same one is still
+ * loading:
  *
  *   TipBox.STip(LT(101209), handler(this, this.openGuild));
  *
@@ -98,11 +99,24 @@ export class TipBox extends MgrCmn<Views['tongyongquerenkuang1']> {
     );
   }
 
-  private ask(onConfirm: Answer, onCancel: Answer): this {
-    this.m_BtnSureCB = onConfirm;
-    this.m_CancelCB = onCancel;
-    this.TurnOn();
-    return this;
+  /**
+   * Quick taps ask again while the dialog is still loading. Then it appears once, with the latest
+   * answers.
+   */
+  private ask(onConfirm: Answer, onCancel: Answer): TipBox {
+    const box = this.sameComing(onConfirm) ?? this;
+    box.m_BtnSureCB = onConfirm;
+    box.m_CancelCB = onCancel;
+    if (box === this) this.TurnOn();
+    return box;
+  }
+  /** The cells of a list ask the same about different things. */
+  private sameComing(onConfirm: Answer): TipBox | undefined {
+    const coming = StageMgr.GetMe().queue.coming.filter((one) => one instanceof TipBox);
+    return coming.find(
+      ({ m_Content, m_BtnSureCB }) =>
+        m_Content === this.m_Content && m_BtnSureCB?.owner === onConfirm?.owner,
+    );
   }
 
   // ---- display ---------------------------------------------------------------------------------
