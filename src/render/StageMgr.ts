@@ -76,6 +76,8 @@ export class StageMgr implements IEventMsgNotice {
   private readonly shield = new LayShield();
   private clickMask: Image | undefined;
   private isOpeningLarge = false;
+  /** The last result closes because the next fight's field opens. */
+  isFightOpening = false;
   /** A window with a shield is open; the background has been replaced by a snapshot. */
   private isDimmed = false;
   private hasSnapshot = false;
@@ -216,6 +218,13 @@ export class StageMgr implements IEventMsgNotice {
   }
   OffOtherFLay(manager?: MgrCmn) {
     for (const other of this.fightResults) if (other !== manager) other.TurnOff();
+  }
+
+  /** Closes the last fight's result, and nothing follows it. */
+  makeWayForFight() {
+    this.isFightOpening = true;
+    this.OffOtherFLay();
+    this.isFightOpening = false;
   }
 
   // ---- order of opening ------------------------------------------------------------------------

@@ -194,6 +194,8 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
   // ---- opening and closing ----------------------------------------------------------------------
 
   override CanOpen() {
+    // The last fight's result may still be open below the pages that have led here.
+    StageMgr.GetMe().makeWayForFight();
     CurrentMap.me.handleMapChange(this.m_InsLB);
     return true;
   }

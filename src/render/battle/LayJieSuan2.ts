@@ -12,6 +12,7 @@ import { ItemUtils } from '#logic/entity/ItemUtils';
 import { makeEach } from '#logic/entity/makeEach';
 import { LT, StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { StageMgr } from '../StageMgr';
 import { openCrossedHero } from './crossedHero';
 import { FightResult } from './FightResult';
 import { dealtToFoes } from './fightStatistics';
@@ -144,6 +145,8 @@ export class LayJieSuan2 extends FightResult<Views['jiesuan3'], Rewards> {
       field.CloseRelativeLay(false);
     } else field?.CloseRelativeLay(field.isOpen || this.m_BackHome);
     this.m_MapAcType = 0;
+    // What follows would cover the next fight.
+    if (StageMgr.GetMe().isFightOpening) return;
     if (type === InsMapType.IMT_JieShu) openCrossedHero();
     sequel.closed?.();
   }

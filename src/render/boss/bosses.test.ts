@@ -158,9 +158,10 @@ test('both attacks on the multiplayer boss can be skipped', async () => {
   await until(() => page.uiView!.checkSkip.selected);
 });
 
-test('a victory that is still open below other pages shows the rewards of the next one', async () => {
+test('a victory that is still open below other pages shows the rewards of the next one, and never covers a fight', async () => {
   await playStrong();
-  const { s_WBoss, s_MBoss } = GlobalRef;
+  const { s_WBoss, s_MBoss, s_PBoss, s_PBossField: field } = GlobalRef;
+  const victory = LayJieSuan2.getMe();
   for (const [page, reward] of [
     [s_WBoss, PILL],
     [s_MBoss, PARTS],
@@ -168,9 +169,13 @@ test('a victory that is still open below other pages shows the rewards of the ne
     page.TurnOn();
     await tap('checkSkip');
     await tap('btnChlg');
-    const rewards = (): readonly { dwBaseId?: number }[] =>
-      LayJieSuan2.getMe().uiView?.listRwd.array ?? [];
+    const rewards = (): readonly { dwBaseId?: number }[] => victory.uiView?.listRwd.array ?? [];
     await until(() => rewards().some(({ dwBaseId }) => dwBaseId === reward));
   }
+  s_PBoss.TurnOn();
+  await tap('btnChlg');
+  await until(() => field.isOpen);
+  expect(victory.isOpen).toBe(false);
+  field.CheckPlayEnd();
   await tap('jiesuan3/btnDone');
 });
