@@ -13,7 +13,7 @@ import { wornBy } from './player/equipment';
 import type { Hero } from './player/heroes';
 import { attrsOf, powersOf, shownLineUps } from './player/lineUps';
 import { vipLevel } from './player/recharge';
-import { isResident, isUp, residentsOf } from './residents';
+import { isResident, isUp, lastUp, residentsOf } from './residents';
 
 /**
  * Everyone with a role, in all zones. Players come first, so they lead rankings at equal values.
@@ -32,6 +32,10 @@ export function personNamed(world: World, name: string): Player | undefined {
 export function isHere(player: Player): boolean {
   return !!player.connection || (isResident(player) && isUp(player));
 }
+
+/** When an offline player was last online, in seconds since 1970. */
+export const lastHere = (player: Player): number =>
+  isResident(player) ? lastUp(player) : role(player).seen;
 
 /** Identity and appearance, as shown in lists, rankings and the chat. */
 export function introduced(player: Player) {

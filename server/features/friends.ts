@@ -17,7 +17,7 @@ import {
 } from '../feature';
 import { give } from '../goods';
 import { chance } from '../luck';
-import { everybody, introduced, isHere, personNamed } from '../people';
+import { everybody, introduced, isHere, lastHere, personNamed } from '../people';
 import { sendMail } from '../player/mail';
 import { isResident, isUp, residentsOf } from '../residents';
 import { endOfFrame } from './looks';
@@ -86,7 +86,8 @@ function infoOf(player: Player): Given<stRelationInfo> {
     btState: isHere(player) ? 1 : 0,
     dwFightScore: profile.fightscore?.[0] ?? 0,
     dwLevel: role(player).level,
-    dwLastOnlineTime: role(player).seen,
+    // The client sorts by it. Online players stand before residents.
+    dwLastOnlineTime: isHere(player) ? role(player).seen : lastHere(player),
     headId: profile.headId ?? 0,
     headFrameId: profile.headframeid ?? 0,
     headFrameEndTime: endOfFrame(player),

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { stCretChat } from '#netData';
+import { DAY } from '#utils/seconds';
 import { addAccount, addRole, fullName, rename, role, roleNamed } from '../core/accounts';
 import { everybody, isHere } from '../people';
 import { isResident } from '../residents';
@@ -190,6 +191,26 @@ test('residents with a full list or no gifts left do not keep others from answer
   world.tick();
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 7, dwOnlyId: full!.id });
   expect(await ann.hear('10.27')).toMatchObject({ onlineState: 3, dwOnlyId: free!.id });
+});
+
+test('residents who are offline were last seen today, also in the list of friends', async () => {
+  const server = await start();
+  const { world } = server;
+  const ann = await enter(server, 'Ann');
+  passDays(server, 2);
+  const { player: bob } = await enter(server, 'Bob');
+  const residents = everybody(world).filter(isResident);
+  const asleep = residents.find((one) => !isHere(one))!;
+  const awake = residents.find(isHere)!;
+  world.run(() => {
+    circle(ann.player).friends = [asleep.id, awake.id, bob.id];
+  });
+  world.switches.ahead += 60;
+  ann.ask('10.1', { btType: FRIENDS });
+  const times = (await ann.hear('10.2')).friendlist.map((one) => one.dwLastOnlineTime);
+  expect(world.now - times[0]!).toBeLessThan(DAY);
+  // The window sorts by it: players who are online stand before residents.
+  expect(times[2]).toBeGreaterThan(times[1]!);
 });
 
 test('the goods of a letter are taken once', async () => {

@@ -21,9 +21,8 @@ import {
   membersOf,
   setJob,
 } from '../../guilds';
-import { introduced, isHere } from '../../people';
+import { introduced, isHere, lastHere } from '../../people';
 import { bestPower } from '../../player/lineUps';
-import { isResident, lastUp } from '../../residents';
 import { isHelping } from '../escort/road';
 import { ResultCode } from '../guildWar/results';
 import { isAtWar } from '../guildWar/war';
@@ -60,8 +59,6 @@ export const AccuseCode = {
   noGuild: 9,
   tooNew: 10,
 } as const;
-
-const lastHere = (player: Player) => (isResident(player) ? lastUp(player) : role(player).seen);
 
 function listed(player: Player): Given<simpleClanMember> {
   const { all, today } = meritsOf(player);
