@@ -17,7 +17,7 @@ import { isResident, isUp, residentsOf } from '../residents';
 import { companion } from './companion';
 import { hasBlocked } from './friends';
 import { wornBubble, wornTitle } from './looks';
-import { hidesVip } from './settings';
+import { shownVipLevel } from './settings';
 
 const {
   ChatDefine_SiLiao: PRIVATE,
@@ -170,7 +170,7 @@ function lineOf(player: Player, btChatType: number, content: Line): Line {
     szName: profile.myname!,
     dwSrcOnlyId: player.id,
     dwSendTime: player.world.now,
-    btVipLv: hidesVip(player) ? 0 : profile.viplev!,
+    btVipLv: shownVipLevel(player),
     nLev: profile.lev!,
     cretSex: role(player).sex,
     headId: profile.headId!,

@@ -2,14 +2,18 @@ import { expect, test } from 'vitest';
 import type { stCretChat } from '#netData';
 import { DAY } from '#utils/seconds';
 import { addAccount, addRole, fullName, rename, role, roleNamed } from '../core/accounts';
+import { found, join } from '../guilds';
 import { everybody, isHere } from '../people';
 import { isResident } from '../residents';
-import { enter, passDays, start, type TestClient } from '../testClient';
+import { enter, fetchFrom, passDays, start, type TestClient } from '../testClient';
 import { feature as chat } from './chat';
 import { circle, feature as friends, friendsOf } from './friends';
+import { occupy, shownTown } from './territories/towns';
 
 /** Lists in the friends window. */
 const [FRIENDS, GIFTS] = [0, 3];
+/** Bit of the settings. */
+const HIDES_VIP = 256;
 
 async function two() {
   const server = await start();
@@ -211,6 +215,30 @@ test('residents who are offline were last seen today, also in the list of friend
   expect(world.now - times[0]!).toBeLessThan(DAY);
   // The window sorts by it: players who are online stand before residents.
   expect(times[2]).toBeGreaterThan(times[1]!);
+});
+
+test('others see the VIP level in the chat, the guild and at towns, unless the player hides it', async () => {
+  const { server, ann, bob, annId } = await two();
+  const { world } = server;
+  const order = { goodsid: 7, exts: `${annId}|1|` };
+  await fetchFrom(server, '/platform/order', { ...order, accountid: 'Ann' });
+  await fetchFrom(server, '/test/PayCallback.php', { ...order, openid: 'Ann' });
+  world.run(() => {
+    role(bob.player).level = 60;
+    join(bob.player, found(ann.player, { name: '面馆' }));
+    occupy(ann.player, 1, 0, world.now);
+  });
+  const levels = async () => {
+    world.switches.ahead += 10;
+    ann.ask('2.9', { btChatType: 7, szChatMsg: '在吗' });
+    const { btVipLv } = await bob.hear('2.9');
+    bob.ask('6.26');
+    const member = (await bob.hear('6.27')).msg.find(({ onlyId }) => onlyId === annId)!;
+    return [btVipLv, member.viplev, shownTown(bob.player, 1).simpledis![0]!.viplev];
+  };
+  expect(await levels()).toEqual([5, 5, 5]);
+  ann.ask('2.27', { dwUserConfig: HIDES_VIP });
+  expect(await levels()).toEqual([0, 0, 0]);
 });
 
 test('the goods of a letter are taken once', async () => {

@@ -1,6 +1,7 @@
 /** The player's settings: sounds, music, whether others see the VIP level, and automatic sales. */
 
 import { type Feature, ofPlayer, type Player } from '../feature';
+import { vipLevel } from '../player/recharge';
 import { dress } from './looks';
 
 const SOUNDS = 1 << 4;
@@ -15,7 +16,9 @@ const settings = ofPlayer('settings', {
   autosellconfig: 0,
 });
 
-export const hidesVip = (player: Player) => !!(settings(player).dwUserConfig & HIDES_VIP);
+/** The VIP level as others see it: 0 if the player hides it. */
+export const shownVipLevel = (player: Player): number =>
+  settings(player).dwUserConfig & HIDES_VIP ? 0 : vipLevel(player);
 
 export const feature: Feature = {
   atLogin: { '2.27': (player) => settings(player) },

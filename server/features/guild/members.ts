@@ -26,6 +26,7 @@ import { bestPower } from '../../player/lineUps';
 import { isHelping } from '../escort/road';
 import { ResultCode } from '../guildWar/results';
 import { isAtWar } from '../guildWar/war';
+import { shownVipLevel } from '../settings';
 import { meritsOf } from './donations';
 import { tellMembers } from './home';
 import { noteLeaving, postsToday, timesLeft } from './joining';
@@ -62,7 +63,7 @@ export const AccuseCode = {
 
 function listed(player: Player): Given<simpleClanMember> {
   const { all, today } = meritsOf(player);
-  const { headId, headframeid, viplev, guildtaskLev } = introduced(player);
+  const { headId, headframeid, guildtaskLev } = introduced(player);
   return {
     cretName: fullName(player),
     conValue: today,
@@ -77,7 +78,7 @@ function listed(player: Player): Given<simpleClanMember> {
     headframeId: headframeid,
     fightscore: bestPower(player),
     addinTime: memberSince(player),
-    viplev,
+    viplev: shownVipLevel(player),
     inescortassit: isHelping(player),
   };
 }

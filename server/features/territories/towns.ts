@@ -12,6 +12,7 @@ import { introduced, shown } from '../../people';
 import { clearLineUp, IN_TOWNS, idsInLineUp, moveLineUp } from '../../player/lineUps';
 import { isResident } from '../../residents';
 import { untried } from '../../tries';
+import { shownVipLevel } from '../settings';
 
 export const MEDALS = 701064;
 /**
@@ -215,7 +216,7 @@ export function shownTown({ world, id }: Player, town: number): Given<pbSFSingle
     defformation: held.lineUp,
     occtime: held.since,
     ungot: itemsIn(whole.filter(([, count]) => count)),
-    simpledis: [introduced(owner)],
+    simpledis: [{ ...introduced(owner), viplev: shownVipLevel(owner) }],
     hppercent: Array.from({ length: PLACES }, (_, place) => asShare(held.wounds[place])),
     protectedtime: camp(owner).safe,
   };
