@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
+import { LadderAsk } from '#logic/entity/ladder';
 import type { stCretChat } from '#netData';
 import { DAY } from '#utils/seconds';
 import { addAccount, addRole, fullName, rename, role, roleNamed } from '../core/accounts';
 import { found, join } from '../guilds';
 import { everybody, isHere } from '../people';
+import { heroes } from '../player/heroes';
 import { isResident } from '../residents';
 import { enter, fetchFrom, passDays, start, type TestClient } from '../testClient';
 import { feature as chat } from './chat';
 import { circle, feature as friends, friendsOf } from './friends';
+import { ladderOf, takePlace } from './ladder/places';
 import { occupy, shownTown } from './territories/towns';
 
 /** Lists in the friends window. */
@@ -239,6 +242,28 @@ test('others see the VIP level in the chat, the guild and at towns, unless the p
   expect(await levels()).toEqual([5, 5, 5]);
   ann.ask('2.27', { dwUserConfig: HIDES_VIP });
   expect(await levels()).toEqual([0, 0, 0]);
+});
+
+test('the best of the championship and the ladder learn when others worship them', async () => {
+  const { server, ann, bob, annId } = await two();
+  const { world } = server;
+  for (const account of ['Ann', 'Bob']) {
+    await fetchFrom(server, '/test/gifts', { account, level: 60, day: 8 });
+  }
+  world.run(() => {
+    for (const hero of heroes(ann.player).all) hero.lev = 5000;
+    takePlace(ann.player, ladderOf(world)[1]!);
+  });
+  bob.ask('31.20', { querytype: LadderAsk.worship, parm3: annId });
+  expect((await ann.hear('31.36')).heros.map(({ votes }) => votes)).toEqual([0, 1, 0]);
+
+  world.switches.quiet = false;
+  passDays(server, 1);
+  const { topthree } = await ann.hear('16.48');
+  expect(topthree[0]!.onlyid).toBe(annId);
+  await ann.hear('16.47');
+  bob.ask('16.47', { nindex: 0 });
+  expect((await ann.hear('16.47')).allmobaiInfo[0]!.itemcount).toBe(1);
 });
 
 test('the goods of a letter are taken once', async () => {

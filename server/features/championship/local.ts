@@ -362,8 +362,12 @@ export const feature: Feature = {
     },
     '16.47': Object.assign(
       (player: Player, { nindex }: { nindex: number }) => {
-        cupFor(player).worship(player, nindex, own(player), WorshipCode);
+        const { world } = player;
+        const cup = cupFor(player);
+        cup.worship(player, nindex, own(player), WorshipCode);
         tellWorship(player, 1, nindex);
+        const champion = personOf(world, cup.state(world).best[nindex]!.id);
+        if (champion) tellWorship(champion, 0, 0);
         return undefined;
       },
       {

@@ -157,6 +157,7 @@ function worship(player: Player, { parm3: id }: pbQueryTianti) {
   const { votes } = honours(player.world);
   votes[id] = (votes[id] ?? 0) + 1;
   reward(player, WORSHIP_GIFT);
+  player.world.player(id)?.send('31.36', { heros: palaceOf(player.world) });
   return { targetonlyid: id, votetime: votes[id] };
 }
 
