@@ -91,6 +91,33 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     expect(await count()).toBe(dragged);
   });
 
+  test('a flick scrolls equally far if the page freezes meanwhile', async () => {
+    await openPage('列表');
+    const tool = await screen.page.context().newCDPSession(screen.page);
+    const { x, y } = await screen.placeOf('listItem');
+    const place = () => screen.readAtRest('listItem', 'scrollBar.value');
+    const flick = async (freeze: number) => {
+      const from = await place();
+      const start = Date.now() / 1000;
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number) => {
+        const touchPoints = type === 'touchEnd' ? [] : [{ x, y: y - ms }];
+        const timestamp = start + ms / 1000;
+        return tool.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp });
+      };
+      await Promise.all([
+        screen.page.evaluate(
+          `for (const end = performance.now() + ${freeze}; performance.now() < end; );`,
+        ),
+        touch('touchStart', 0),
+        ...[20, 40, 60, 80, 100].map((ms) => touch('touchMove', ms)),
+        touch('touchEnd', 110),
+      ]);
+      return (await place()) - from;
+    };
+    const far = await flick(0);
+    expect(Math.abs((await flick(300)) - far)).toBeLessThan(far / 10);
+  });
+
   test('a list scrolls when dragged and selects when tapped', async () => {
     await openPage('列表');
     await screen.drag('listItem', 0, -100);

@@ -4,7 +4,7 @@ import { mainTimer } from '../core/clock';
 import type { Point, Rect } from '../node/matrix';
 import type { Node } from '../node/node';
 import type { PointerInput } from './pointerInput';
-import { type Dragger, Fit } from './press';
+import { type Dragger, Fit, type Step } from './press';
 import { Slide } from './slide';
 
 declare module '../node/node' {
@@ -67,25 +67,25 @@ export class NodeDrag implements Dragger {
     return Math.max(across, down);
   }
 
-  begin(point: Point, input: PointerInput) {
+  begin(from: Step, input: PointerInput) {
     gliding.get(this.node)?.stop();
     this.take();
-    const finger = this.inParent(point);
-    this.across.grab(finger.x);
-    this.down.grab(finger.y);
+    const finger = this.inParent(from);
+    this.across.grab(finger.x, from.time);
+    this.down.grab(finger.y, from.time);
     this.node.emit('dragStart', input);
   }
 
-  move(at: Point) {
-    const finger = this.inParent(at);
-    this.across.follow(finger.x);
-    this.down.follow(finger.y);
+  move(to: Step) {
+    const finger = this.inParent(to);
+    this.across.follow(finger.x, to.time);
+    this.down.follow(finger.y, to.time);
     this.place();
   }
 
-  end(input: PointerInput) {
-    this.across.letGo();
-    this.down.letGo();
+  end(time: number, input: PointerInput) {
+    this.across.letGo(time);
+    this.down.letGo(time);
     if (!this.rests) {
       gliding.set(this.node, this);
       mainTimer.loopFrame(1, this, this.glide);

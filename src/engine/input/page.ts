@@ -55,18 +55,19 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
     // Only a mouse or a pen moves without being pressed; a touch is a further finger.
     const isHover = held === undefined && event.pointerType !== 'touch';
     if (!isHover && held !== event.pointerId) return;
-    pointer.move(...placeOf(event, stage, canvas));
+    for (const step of stepsOf(event))
+      pointer.move(...placeOf(step, stage, canvas), step.timeStamp);
   });
   canvas.addEventListener('pointerup', (event) => {
     if (held !== event.pointerId) return;
     held = undefined;
-    pointer.up();
+    pointer.up(event.timeStamp);
     if (event.pointerType !== 'mouse') pointer.leave();
   });
   canvas.addEventListener('pointercancel', (event) => {
     if (held !== event.pointerId) return;
     held = undefined;
-    pointer.cancel();
+    pointer.cancel(event.timeStamp);
   });
   canvas.addEventListener('pointerleave', () => {
     if (held === undefined) pointer.leave();
@@ -78,6 +79,19 @@ function listenToPointer(pointer: Pointer, stage: Stage, canvas: HTMLCanvasEleme
   });
   // A long press would open the context menu and cancel the touch.
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+}
+
+/** Interval in ms at which a fast page receives movements. */
+const STEP_MS = 16;
+
+/** A slow page receives many movements as one: splits it, so that flicks keep their speed. */
+function stepsOf(event: PointerEvent): PointerEvent[] {
+  const steps = [event];
+  // Older browsers lack this, and all of them do without HTTPS.
+  for (const step of event.getCoalescedEvents?.().reverse() ?? []) {
+    if (steps[0]!.timeStamp - step.timeStamp >= STEP_MS) steps.unshift(step);
+  }
+  return steps;
 }
 
 /** Some browsers report the wheel in lines of text. */

@@ -467,13 +467,13 @@ describe('drags', () => {
     swipe([50, 50], [150, 90]);
     pointer.up();
     expect(heard).toEqual(['house press:house', 'house out:house', 'stage release:house']);
-    expect(node.x).toBe(75);
+    expect(node.x).toBe(100);
   });
 
   test('stay within the area; with zero height they react only to horizontal movement', () => {
     const node = map({ area: { x: -200, y: 30, width: 200, height: 0 } });
     hear(node, 'click');
-    swipe([300, 100], [100, 90]);
+    swipe([300, 100], [150, 90]);
     pointer.up();
     expect([node.x, node.y]).toEqual([-150, 30]);
     swipe([300, 100], [-900, 100]);
@@ -498,6 +498,35 @@ describe('drags', () => {
     pointer.up();
     expect(node.x).toBe(caught);
     expect(heard).toEqual([]);
+  });
+
+  test('leave nothing gliding after a tap that has slipped', () => {
+    const node = map({ area: { x: -5000, y: 30, width: 5000, height: 0 }, inertia: true });
+    swipe([400, 100], [376, 100]);
+    pointer.up();
+    const { x } = node;
+    frame();
+    expect(node.x).toBe(x);
+  });
+
+  test.each([
+    ['a fast page receives it', 10, 16],
+    ['a slow page receives it late, in two movements', 2, 300],
+    ['a slow page receives it late, in one movement', 1, 300],
+  ])('follow the same flick equally far: %s', (_, steps, delay) => {
+    const node = map({ area: { x: -5000, y: 30, width: 5000, height: 0 }, inertia: true });
+    const start = performance.now();
+    pointer.down(400, 100, start);
+    for (let i = 1; i <= steps; i++) {
+      vi.advanceTimersByTime(delay);
+      pointer.move(400 - (300 * i) / steps, 100, start + (100 * i) / steps);
+    }
+    vi.advanceTimersByTime(delay);
+    pointer.up(start + 110);
+    expect(node.x).toBe(-300);
+    // 3 pixels per ms, less the friction.
+    mainTimer.advance(20);
+    expect(node.x).toBeCloseTo(-359, 0);
   });
 
   test('spring back from outside the area', () => {

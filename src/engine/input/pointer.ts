@@ -9,13 +9,15 @@ import type { Node } from '../node/node';
 import { hitTest, isReachable } from './hitTest';
 import type { PointerEventName } from './pointerEvents';
 import { notify, PointerInput, pathOf, send, targetOf } from './pointerInput';
-import { Press } from './press';
+import { Press, type Step } from './press';
 
 /**
  * Movement below this distance doesn't start a drag, in design pixels: a tapping finger slides by
  * 8 px of a phone's screen.
  */
 const DRAG_THRESHOLD = 20;
+/** A drag that ends closer to its start was a tap that slipped: nothing glides on after it. */
+const SLIP = 30;
 const DOUBLE_CLICK_TIME = 300;
 /** Maximum distance between taps at the same place, in design pixels: 5 mm on a phone. */
 const SAME_PLACE = 60;
@@ -43,7 +45,7 @@ interface Click {
 }
 
 export class Pointer {
-  private at: Point = { x: 0, y: 0 };
+  private at: Step = { x: 0, y: 0, time: 0 };
   /** Nodes under the pointer, innermost first. */
   private path: readonly Node[] = [];
   /** The node hit by the current press. */
@@ -58,20 +60,21 @@ export class Pointer {
    * `time` is that of the touch itself, which a slow frame may deliver late. Without it, each tap
    * counts, whatever came before.
    */
-  down(x: number, y: number, time = Number.POSITIVE_INFINITY) {
-    if (this.press) this.cancel();
-    this.at = { x, y };
+  down(x: number, y: number, time?: number) {
+    if (this.press) this.cancel(time);
+    this.at = { x, y, time: time ?? performance.now() };
     const hit = this.find();
     this.comeOver(hit);
-    this.press = new Press(this.at, time);
+    this.press = new Press(this.at, time ?? Number.POSITIVE_INFINITY);
     this.pressed = this.input(hit);
     send('press', this.pressed);
     const holder = pathOf(hit).find((node) => node.has('hold'));
     if (holder) mainTimer.once(holder.holdTime, this, this.hold);
   }
 
-  move(x: number, y: number) {
-    this.at = { x, y };
+  move(x: number, y: number, time = performance.now()) {
+    const from = this.at;
+    this.at = { x, y, time };
     const { press } = this;
     if (press?.drag) return press.drag.move(this.at);
     if (press && !press.moved) {
@@ -80,18 +83,18 @@ export class Pointer {
       }
       press.moved = true;
     }
-    if (press && this.beginDrag(press)) return;
+    if (press && this.beginDrag(press, from)) return;
     const hit = this.find();
     this.comeOver(hit);
     if (press?.canClick && !this.pressed!.target.contains(hit)) this.endClick();
     this.send('move', hit);
   }
 
-  up() {
+  up(time = performance.now()) {
     const { press } = this;
     if (!press) return;
     if (press.drag) {
-      this.endPress(press);
+      this.endPress(press, time);
       return this.comeOver(this.find());
     }
     mainTimer.clear(this, this.hold);
@@ -123,10 +126,10 @@ export class Pointer {
   }
 
   /** The browser took over the touch: ends it without a release on any node. */
-  cancel() {
+  cancel(time = performance.now()) {
     this.endClick();
     this.leave();
-    if (this.press) this.endPress(this.press);
+    if (this.press) this.endPress(this.press, time);
   }
 
   wheel(x: number, y: number) {
@@ -211,24 +214,27 @@ export class Pointer {
     mainTimer.clear(this, this.hold);
   }
 
-  private beginDrag(press: Press): boolean {
+  private beginDrag(press: Press, from: Step): boolean {
     press.drag = press.choose(this.at);
     if (!press.drag) return false;
     this.endClick();
     this.comeOver(press.drag.node);
-    press.drag.begin(this.at, this.input(this.pressed!.hit));
+    press.drag.begin(from, this.input(this.pressed!.hit));
+    press.drag.move(this.at);
     return true;
   }
 
   /** Only the dragged object and the stage are told where a drag ends. */
-  private endPress({ drag }: Press) {
+  private endPress({ drag, from }: Press, time: number) {
     const input = this.input(this.find());
+    const hasSlipped = Math.hypot(this.at.x - from.x, this.at.y - from.y) < SLIP;
     this.press = undefined;
-    drag?.end(input);
+    // As if the finger had rested before it was lifted.
+    drag?.end(hasSlipped ? Number.POSITIVE_INFINITY : time, input);
     notify(this.stage, 'release', input);
   }
 
-  private find(at = this.at): Node {
+  private find(at: Point = this.at): Node {
     return hitTest(this.stage, at) ?? this.stage;
   }
 

@@ -13,16 +13,21 @@ export enum Fit {
   full = 2,
 }
 
+/** A position of the pointer, in stage coordinates, and its time as of the events' `timeStamp`. */
+export interface Step extends Point {
+  readonly time: number;
+}
+
 /** Something that can be dragged: a node, a scroll area, the handle of a slider. */
 export interface Dragger {
   /** Nodes inside this one lose the pointer when the drag starts. */
   readonly node: Node;
   /** Called until a draggable accepts the movement. The best fit wins, then the innermost. */
   fit(dx: number, dy: number): Fit;
-  /** Points are in stage coordinates. */
-  begin(point: Point, input: PointerInput): void;
-  move(point: Point): void;
-  end(input: PointerInput): void;
+  /** `from` is where the movement began that starts the drag; `move` follows with its end. */
+  begin(from: Step, input: PointerInput): void;
+  move(to: Step): void;
+  end(time: number, input: PointerInput): void;
 }
 
 export class Press {

@@ -40,22 +40,22 @@ export class Slide {
   }
 
   /** Starts a drag; `finger` may be measured from any origin. */
-  grab(finger: number) {
+  grab(finger: number, time: number) {
     this.speed = 0;
     this.grip = finger - this.value;
-    this.trail = [];
-    this.leaveTrail();
+    this.trail = [{ time, value: this.value }];
   }
 
-  follow(finger: number) {
+  follow(finger: number, time: number) {
     const free = finger - this.grip;
     const inside = this.inside(free);
     this.value = inside + this.stretch(free - inside);
-    this.leaveTrail();
+    this.trail.push({ time, value: this.value });
+    if (this.trail.length > MAX_STEPS) this.trail.shift();
   }
 
-  letGo() {
-    this.speed = this.inertia ? this.speedOf(this.trail.at(-1)) : 0;
+  letGo(time: number) {
+    this.speed = this.inertia ? this.speedAt(time) : 0;
   }
 
   stop() {
@@ -104,15 +104,13 @@ export class Slide {
   }
 
   /** Speed at the last step; 0 if the finger has rested since. */
-  private speedOf(last: Step | undefined): number {
-    if (!last || performance.now() - last.time > SPEED_SPAN) return 0;
-    const before = this.trail.find((step) => last.time - step.time <= SPEED_SPAN)!;
+  private speedAt(time: number): number {
+    const last = this.trail.at(-1)!;
+    if (time - last.time > SPEED_SPAN) return 0;
+    // A slow page may have received only the last step within this time.
+    const before =
+      this.trail.find((step) => step !== last && last.time - step.time <= SPEED_SPAN) ??
+      this.trail.at(-2)!;
     return (last.value - before.value) / Math.max(MIN_SPAN, last.time - before.time);
-  }
-
-  // In real time, as a slow frame may deliver a whole swipe at once.
-  private leaveTrail() {
-    this.trail.push({ time: performance.now(), value: this.value });
-    if (this.trail.length > MAX_STEPS) this.trail.shift();
   }
 }

@@ -205,6 +205,6 @@ describe('sliders', () => {
     pointer.move(150, 10);
     pointer.move(150, -30);
     pointer.up();
-    expect([slider.value, panel.scrollBar.value]).toEqual([50, 40]);
+    expect([slider.value, panel.scrollBar.value]).toEqual([50, 60]);
   });
 });

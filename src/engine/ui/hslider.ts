@@ -166,9 +166,8 @@ class KnobDrag implements Dragger {
     return Math.abs(dx) > Math.abs(dy) ? Fit.full : Fit.none;
   }
 
-  begin(point: Point) {
+  begin() {
     this.node.tellValue(true);
-    this.move(point);
   }
 
   move(at: Point) {

@@ -239,7 +239,7 @@ describe('selection', () => {
       pointer.move(50, y);
     }
     pointer.up();
-    expect([list.selectedIndex, list.scrollBar.value]).toEqual([-1, 60]);
+    expect([list.selectedIndex, list.scrollBar.value]).toEqual([-1, 80]);
   });
 
   test("isn't changed by the tap that stops a scrolling list", () => {
@@ -319,8 +319,8 @@ describe('nested scroll areas', () => {
     wait(500);
     expect(state()).toEqual([50, 0]);
     swipe(pointer, 0, -80);
-    expect(state()).toEqual([50, 40]);
+    expect(state()).toEqual([50, 80]);
     swipe(pointer, -80, 0);
-    expect(state()).toEqual([50, 40]);
+    expect(state()).toEqual([50, 80]);
   });
 });

@@ -4,7 +4,7 @@ import { mainTimer } from '../core/clock';
 import type { Handler } from '../core/handler';
 import { Tween } from '../core/tween';
 import { Image } from '../image/image';
-import { type Dragger, Fit } from '../input/press';
+import { type Dragger, Fit, type Step } from '../input/press';
 import { Slide } from '../input/slide';
 import type { Point } from '../node/matrix';
 import { Node } from '../node/node';
@@ -108,20 +108,20 @@ export class ScrollBar extends Node implements Dragger {
     return isAlong ? this.slide.fit(this.isVertical ? -dy : -dx) : Fit.none;
   }
 
-  begin(point: Point) {
+  begin(from: Step) {
     Tween.clearAll(this);
     this.stop();
-    this.slide.grab(this.fingerAt(point));
+    this.slide.grab(this.fingerAt(from), from.time);
   }
 
-  move(point: Point) {
+  move(to: Step) {
     const before = this.slide.value;
-    this.slide.follow(this.fingerAt(point));
+    this.slide.follow(this.fingerAt(to), to.time);
     if (this.slide.value !== before) this.changed();
   }
 
-  end() {
-    this.slide.letGo();
+  end(time: number) {
+    this.slide.letGo(time);
     if (!this.slide.rests) mainTimer.loopFrame(1, this, this.glide);
   }
 
