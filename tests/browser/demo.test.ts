@@ -91,6 +91,28 @@ describe.skipIf(!hasBrowser)('the demo page', () => {
     expect(await count()).toBe(dragged);
   });
 
+  test('a tap stays a tap if the page freezes before it hears of its end', async () => {
+    await openPage('控件');
+    const tool = await screen.page.context().newCDPSession(screen.page);
+    const before = await screen.readAtRest('sliderCount', 'value');
+    await screen.page.evaluate(`import('/src/engine/index.ts').then(({ stage }) => {
+      stage.on('hold', stage, () => {});
+      stage.canvas.addEventListener('pointerdown', ({ pointerId }) => {
+        for (const end = performance.now() + 900; performance.now() < end; );
+        const lift = () => stage.canvas.dispatchEvent(new PointerEvent('pointerup', { pointerId }));
+        requestAnimationFrame(() => requestAnimationFrame(lift));
+      }, { once: true });
+    })`);
+    const touchPoints = [await screen.placeOf('btnGold')];
+    await tool.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+    await screen.page.waitForTimeout(100);
+    await tool.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    expect(await screen.readAtRest('sliderCount', 'value')).toBe(before + 10);
+    await screen.page.evaluate(`import('/src/engine/index.ts').then(({ stage }) => {
+      stage.off('hold', stage);
+    })`);
+  });
+
   test('a flick scrolls equally far if the page freezes meanwhile', async () => {
     await openPage('列表');
     const tool = await screen.page.context().newCDPSession(screen.page);

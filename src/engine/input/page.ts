@@ -29,13 +29,14 @@ export interface KeyInput {
   preventDefault(): void;
 }
 
-export function listenToPage(stage: Stage, canvas: HTMLCanvasElement) {
+export function listenToPage(stage: Stage, canvas: HTMLCanvasElement): Pointer {
   const pointer = new Pointer(stage);
   listenToPointer(pointer, stage, canvas);
   listenToWheel(pointer, canvas);
   window.addEventListener('keydown', (key) => isTyping(key) || stage.emit('keyDown', key));
   listenToBack(stage);
   window.addEventListener('keyup', (key) => isTyping(key) || stage.emit('keyUp', key));
+  return pointer;
 }
 
 /** Swipes that start this close to the sides of the screen turn pages on iPhones, in CSS pixels. */

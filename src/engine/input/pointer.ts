@@ -109,6 +109,10 @@ export class Pointer {
     if (press.canClick && isThere) this.click(hit, target, press);
   }
 
+  get isDown(): boolean {
+    return !!this.press;
+  }
+
   /**
    * Whether the finger only rests on the screen, like a thumb at its edge: it drags nothing, and no
    * control reacts to being held.

@@ -4,6 +4,7 @@ import { type Container, WebGLRenderer } from 'pixi.js';
 import { combatTimer, mainTimer } from '../core/clock';
 import { runResultQueue } from '../core/resultQueue';
 import { listenToPage } from '../input/page';
+import type { Pointer } from '../input/pointer';
 import { uploadPicturesWith } from '../load/picture';
 import { Node, unseen } from './node';
 import { OcclusionCulling } from './occlusionCulling';
@@ -45,6 +46,12 @@ const LONG_UPDATE_MS = 80;
 const PREPARATION_MS = 40;
 const MAX_PREPARATION_MS = 1000;
 
+/**
+ * Longest time step while a finger is down, in ms: after a freeze, the end of a tap may arrive only
+ * after the next frame, and it would count as a long press.
+ */
+const MAX_PRESSED_STEP_MS = 300;
+
 /** How long the last frame may stay on the screen without looking like a crash, in ms. */
 const MAX_STAY_MS = 300;
 
@@ -70,6 +77,7 @@ export class Stage extends Node {
   private readonly snapshot = new StageSnapshot();
   private readonly occlusion = new OcclusionCulling();
   private renderer: WebGLRenderer | undefined;
+  private pointer: Pointer | undefined;
   private options: StageOptions | undefined;
   /** Device pixels per CSS pixel when the canvas was last resized. */
   private pixelRatio = 1;
@@ -123,7 +131,7 @@ export class Stage extends Node {
     const { canvas } = renderer;
     canvas.style.cssText = 'display:block;width:100%;height:100%;touch-action:none';
     options.frame.append(canvas);
-    listenToPage(this, this.canvas!);
+    this.pointer = listenToPage(this, this.canvas!);
     this.fit();
   }
 
@@ -227,7 +235,8 @@ export class Stage extends Node {
       this.hasSkippedUpdate = !this.hasSkippedUpdate && performance.now() - start > LONG_UPDATE_MS;
       if (this.hasSkippedUpdate) return;
       this.frameEnd = start + PREPARATION_MS;
-      this.run(now - this.lastFrame);
+      const passed = now - this.lastFrame;
+      this.run(this.pointer?.isDown ? Math.min(passed, MAX_PRESSED_STEP_MS) : passed);
       this.frameEnd = Number.POSITIVE_INFINITY;
       this.lastFrame = now;
       this.isBehind = performance.now() - start > LONG_UPDATE_MS;
