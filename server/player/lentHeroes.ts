@@ -53,11 +53,14 @@ export function whoComes(player: Player, id: number): number {
   return lent && lent.until <= player.world.now ? lent.standsFor : id;
 }
 
-/** The lent hero's data for a fight. */
+/** The lent hero's data for a fight, and for others who view the player. */
 export function lentHero(player: Player, id: number): Hero | undefined {
   const lent = lentBy(player, id);
   const record = lent && trialRecord({ tblindex: lent.trial, onlyid: id, endtick: lent.until });
-  return record as Hero | undefined;
+  if (!record) return undefined;
+  // Messages have no field for the client's mark on his amulets.
+  const amulets = record.amulets?.map(({ tryuse: _, ...amulet }) => amulet);
+  return { ...record, amulets } as Hero;
 }
 
 export const feature: Feature = {
