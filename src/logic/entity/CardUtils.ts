@@ -30,6 +30,7 @@ import { ItemTool } from './ItemTool';
 import { ItemUtils } from './ItemUtils';
 import { lineUps } from './LineUps';
 import { makeEach } from './makeEach';
+import { standIns } from './standIns';
 import { isSameByCamp } from './starRules';
 import { lentGear, trialRecord } from './trialHero';
 import { wornEquipment } from './wornEquipment';
@@ -243,6 +244,12 @@ export class CardUtils {
   static getLineUp(type: number): Hero[] {
     const units = Object.values(lineUps.of(type).heroes);
     return units.flatMap(({ cardonlyid }) => CardUtils.getCard(cardonlyid) ?? []);
+  }
+  /** The same with own heroes in place of lent ones, which the player can't improve. */
+  static getOwnLineUp(type: number): Hero[] {
+    return CardUtils.getLineUp(type).map(
+      (hero) => CardUtils.getCard(standIns.ownOf[hero.OId] ?? 0) ?? hero,
+    );
   }
 
   // Line-ups of another player.

@@ -16,7 +16,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { Draft } from './formation/Draft';
 import { canRise } from './hero/grades';
 
-const team = () => CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+const team = () => CardUtils.getOwnLineUp(CardFormatDefine.CardFormatDefine_Normal);
 
 /** Returns a hero for whom the first team has a free place. */
 export function whoCouldJoin(): EntityCard | undefined {

@@ -13,6 +13,7 @@ import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { lineUps } from '#logic/entity/LineUps';
+import { standIns } from '#logic/entity/standIns';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { EffUtils } from '../eff/EffUtils';
@@ -289,8 +290,8 @@ export class LayMakeEquip extends MgrCmn<Views['combine5']> {
   }
 }
 
-/** Heroes and assists of the main line-up. */
+/** Heroes and assists of the main line-up, with own heroes in place of lent ones. */
 function members(): EntityCard[] {
   const ids = lineUps.idsIn(CardFormatDefine.CardFormatDefine_Normal);
-  return ids.flatMap((id) => CardUtils.getCard(id) ?? []);
+  return ids.flatMap((id) => CardUtils.getCard(standIns.ownOf[id] ?? id) ?? []);
 }

@@ -16,9 +16,9 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { isHeldBack, stepsOf } from '#logic/entity/strengthening';
 import { canPay, canStrengthen, SLOTS } from '../item/MgrHeroEquip';
 
-/** Heroes of the main line-up. */
+/** Heroes of the main line-up, with own heroes in place of lent ones. */
 export function lineUp(): EntityCard[] {
-  return CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+  return CardUtils.getOwnLineUp(CardFormatDefine.CardFormatDefine_Normal);
 }
 
 /** A hero's equipment in the four basic slots; undefined for empty ones. */

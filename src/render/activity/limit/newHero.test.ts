@@ -16,6 +16,7 @@ import { forgetPayments } from '../../../../tests/payment';
 import { comeBack, play } from '../../../../tests/play';
 import { find, tap, until, wait } from '../../../../tests/player';
 import { MgrHeroLay } from '../../card/MgrHeroLay';
+import { lineUp } from '../../forge/readiness';
 import { MonthCardGet } from '../../welfare/MonthCardGet';
 import { LayFreeCardLink } from './freecard/LayFreeCardLink';
 import { MgrFreeCard } from './freecard/MgrFreeCard';
@@ -67,6 +68,8 @@ test('a lent hero is claimed once, has the same power everywhere, and disappears
   editor.Add(hero()!);
   await tap('btnSave');
   await until(() => lineUps.has(id, 0));
+  // Lists of what the player can improve show the own hero.
+  expect(lineUp().map(({ OId }) => OId)).toContain(lentTo(ann).standsFor);
 
   // A reconnect changes nothing while the hero is lent.
   await comeBack();
