@@ -15,7 +15,7 @@ import type { Taps } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { TipMsg } from '../../tips/TipMsg';
 import { canBePartner } from '../SuoLian/pair';
-import { HeroPart } from './HeroPart';
+import { HeroPart, isOwn } from './HeroPart';
 
 const NOBODY_CHOSEN = 100029;
 
@@ -58,7 +58,7 @@ export class Bond extends HeroPart {
 
   /** Whether a hero without a partner could get one. */
   CheckLinkRD(hero: EntityCard): boolean {
-    return !hero.link && EntityCardMgr.getMe().Cards.some((one) => canBePartner(one, hero));
+    return mayLink(hero) && EntityCardMgr.getMe().Cards.some((one) => canBePartner(one, hero));
   }
 
   fill(hero: EntityCard) {
@@ -66,9 +66,8 @@ export class Bond extends HeroPart {
     const partner = CardUtils.getCard(hero.link || this.chosen);
     selfcard.dataSource = hero;
     tarcard.dataSource = partner ?? null;
-    btnopen.visible = !hero.link;
+    btnopen.visible = btnlink.visible = mayLink(hero);
     btnopen.alpha = partner ? 0 : 1;
-    btnlink.visible = !hero.link;
     btnbreak.visible = !!hero.link;
     labtarlevel.text = partner ? StrUtils.ToGrade(partner.GLev) : '';
   }
@@ -99,3 +98,6 @@ export class Bond extends HeroPart {
     classOf('LayLinkSucceed').getMe().OpenLay(id, partnerId);
   }
 }
+
+/** Lent heroes stay without a partner. */
+const mayLink = (hero: EntityCard) => isOwn(hero) && !hero.link;

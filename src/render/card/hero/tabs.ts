@@ -53,8 +53,9 @@ export const tabs: Readonly<Record<string, HeroTab>> = {
   },
 };
 
+/** Lent heroes can't learn talents. */
 export function isOffered(tag: string, hero: EntityCard): boolean {
   const tab = tabs[tag];
   if (!tab || !GlobalRef.s_FOpen.FunOK(tab.feature)) return false;
-  return !tab.stars || hero.Star >= GlobalID.getVal(tab.stars);
+  return !tab.stars || (!hero.isTryUse && hero.Star >= GlobalID.getVal(tab.stars));
 }
