@@ -143,11 +143,13 @@ describe('the button that fills all places', () => {
     expect(editor.draft.ids).not.toContain(7);
   });
 
-  test("selects from the filtered list, even if the leader isn't in it", async () => {
-    view.campSelectBox.camp = hero(3).FakeCamp;
+  test("selects from the filtered list, and keeps the leader even if he isn't in it", async () => {
+    const camp = hero(3).FakeCamp;
+    view.campSelectBox.camp = camp;
     await tap('btnAuto');
-    expect(editor.draft.ids.length).toBeGreaterThan(0);
-    expect(editor.draft.ids).not.toContain(1);
+    expect(editor.draft.ids).toContain(1);
+    const others = editor.draft.everybody.filter((one) => !one.isLeader());
+    expect(new Set(others.map(({ FakeCamp }) => FakeCamp))).toEqual(new Set([camp]));
   });
 
   test('skips deputies and heroes in the glory hall', async () => {

@@ -314,11 +314,16 @@ export class MgrFormation extends MgrCmn<Views['yingxiongbuzhen']> {
     this.UpdateBox();
   }
 
-  /** Fills all places, assist slots and the lord's slot. Heroes in `kept` stay. */
+  /**
+   * Fills all places, assist slots and the lord's slot. Heroes in `kept` stay, and those who may not
+   * leave even if the filter hides them.
+   */
   AutoSet(kept: readonly number[] = []) {
-    const { draft, filler } = this;
-    draft.fill([...this.GetSorted(), ...filler.assists()], kept);
-    if (this.uiView!.zhugongcao.visible && !draft.lord)
+    const { draft, filler, bench } = this;
+    const hidden = draft.everybody.filter((hero) => !this.mayLeave(hero) && !bench.lists(hero));
+    const staying = [...kept, ...hidden.map(({ OId }) => OId)];
+    draft.fill([...this.GetSorted(), ...filler.assists()], staying);
+    if (this.takesLord && this.uiView!.zhugongcao.visible && !draft.lord)
       draft.lord = EntityLeadroleMgr.getMe().awake[0] ?? 0;
     this.UpdateBox();
   }

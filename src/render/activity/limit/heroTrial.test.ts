@@ -9,6 +9,7 @@ import { teamFor } from '../../../../server/features/heroTrial/team';
 import { countOf } from '../../../../server/goods';
 import { guilds, join } from '../../../../server/guilds';
 import { heroes, heroOf } from '../../../../server/player/heroes';
+import { lords } from '../../../../server/player/lords';
 import { answered, comeBack, gift, play, upToDate } from '../../../../tests/play';
 import { find, read, said, tap, until } from '../../../../tests/player';
 import { LayJieSuan2 } from '../../battle/LayJieSuan2';
@@ -51,6 +52,7 @@ beforeEach(async () => {
 });
 
 test('the new hero has a fixed place, six heroes fight, and completed stages fill chests', async () => {
+  ann.world.run(() => Object.assign(lords(ann).all[0]!, { task: 15 }));
   await open();
   await tap('fight');
   await until(() => editor().isOpen);
@@ -63,6 +65,7 @@ test('the new hero has a fixed place, six heroes fight, and completed stages fil
   await tap('btnAuto');
   await until(() => draft.ids.length === 6);
   expect(draft.heroes[7]).toMatchObject({ cardonlyid: -1 });
+  expect(draft.lord).toBe(0);
   editor().TurnOff();
 
   const before = countOf(ann, INGOTS);
