@@ -153,6 +153,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
 
   private DrawMySupport() {
     const [lent] = this.MySupport;
+    const panel = classOf('MgrHeroLay').getMe();
     const own = EntityCardMgr.getMe().Cards.filter(
       (hero) => hero.Camp !== CardCampType.CardCampType_HUNDUN && !hero.isLeader(),
     );
@@ -164,6 +165,7 @@ export class LayFriendSupport extends TipsCmn<Views['fubenshilian3']> {
         isChosen: hero.OId === lent?.cardonlyid,
         isOver: !!lent,
         choose: handler(this, this.lend, [hero.OId]),
+        look: handler(panel, panel.ShowCardLay, [hero]),
       }),
     );
   }

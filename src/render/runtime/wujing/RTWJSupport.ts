@@ -17,8 +17,8 @@ export interface Supporter {
   /** Not lent any more since the list was opened. */
   isGone?: boolean;
   choose: Handler;
-  /** Requests and shows the details of a friend's hero. */
-  look?: Handler;
+  /** Shows the hero's details. */
+  look: Handler;
 }
 
 const JOBS = [101812, 101813, 101814, 101815];
@@ -27,7 +27,7 @@ const COLOURS = { fine: '#151515', strong: '#c45050' };
 
 export class RTWJSupport extends Box {
   created() {
-    const look = () => (this.dataSource as Supporter | null)?.look?.run();
+    const look = () => (this.dataSource as Supporter | null)?.look.run();
     this.getChildByName('boxCard')!.on('click', this, look);
   }
 
