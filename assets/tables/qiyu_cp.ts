@@ -3,7 +3,7 @@
  * of the same number.
  */
 
-import { goods } from '#balance';
+import { goods, worth } from '#balance';
 
 /** What brings an offer. */
 const [LEVEL, STAGE, STARS] = [1, 2, 3];
@@ -122,12 +122,15 @@ export const sold = packs.map(({ id, units }) => ({ id: goodsOf(id), units }));
 export const gifts = packs.map(({ id, units, name, thing, pool = [] }) => {
   const third = (20 * units * TIMES) / 3;
   const rest = pool.length ? 1 : 2;
+  const things = goods(rest * third, thing);
+  // What rounding takes from a dear thing comes in ingots.
+  const missing = rest * third - worth(thing) * Number(things.split('_')[1]);
   const choice = pool.map((one, at) => `${goods(third, one)}_${at + 1}`).join('|');
   return {
     充值编号: goodsOf(id),
     可购买次数: 1,
     活动主id: 0,
-    奖励道具: `${goods(third, INGOTS)}|${goods(rest * third, thing)}`,
+    奖励道具: `${goods(third + Math.max(0, missing), INGOTS)}|${things}`,
     礼包名称: name,
     每日重置: 0,
     标签名称: 0,
