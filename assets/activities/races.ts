@@ -149,7 +149,7 @@ const wishes = { does: '许愿', week: 6, free: '207013_1' };
  * Regular players have used up their emerald sand before the race: the free pack is enough for the
  * first goal.
  */
-const ornaments = { does: '洗练', week: 20, free: '430033_10', level: ORNAMENTS };
+const ornaments = { does: '洗练或鉴定', week: 20, free: '430033_10', level: ORNAMENTS };
 
 const here: Race[] = [
   {
@@ -231,7 +231,7 @@ export const jewels = [
     sign: 'jewels',
     days: [7, 14],
     week: 60,
-    does: '洗练',
+    does: '洗练或鉴定',
     line: '哪颗最亮？你再看看我。',
     picture: 'event_jewels.jpg',
     group: Group.AD_ZHUBAORANK,
