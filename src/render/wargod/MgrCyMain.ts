@@ -234,12 +234,14 @@ export class MgrCyMain extends MgrCmn<Views['wushentanzhu']> {
     const row = GetLB('godfightsaicheng_cp').find(stage);
     if (!row || !this.season) return;
     const isNow = stage === this.period;
-    const left = (this.season.seasonstarttime + endOfStage(stage)) * SECOND - serverNow();
+    const isLater = stage > this.period;
+    const until = endOfStage(isLater ? stage - 1 : stage);
+    const left = (this.season.seasonstarttime + until) * SECOND - serverNow();
     lay.labjieduan.text = `${groupName(this.group)}-${row.name}`;
     lay.htmlDesc.innerHTML = cStr(row.desc, '#5c3b38', 26);
     lay.imggameing.visible = isNow;
     lay.imgend.visible = stage < this.period;
-    lay.labdaojishi.text = '本阶段剩余';
+    lay.labdaojishi.text = isLater ? '距离开始' : '本阶段剩余';
     lay.labTime.text = '--';
     lay.labTime2.text = '--';
     if (left > 0) this.ofStage.StartRun(left);
