@@ -14,6 +14,7 @@ import type {
   pbTiantiRecords,
 } from '#netData';
 import { HOUR } from '#utils/seconds';
+import { withNamesNow } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { ofPlayer, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
@@ -54,7 +55,10 @@ export function reportsOf(player: Player) {
     .sort((a, b) => (b.thetime ?? 0) - (a.thetime ?? 0));
   const seenOnce = new Map(top.map((one) => [one.recordid, one]));
   const shown = (all: readonly Given<pbTiantiRecords>[]) =>
-    all.map((one) => ({ ...one, recordid: replayId(world, Number(one.recordid)) }));
+    all.map((one) => {
+      const [attacker, target] = withNamesNow(world, 'name', [one.attacker!, one.target!]);
+      return { ...one, attacker, target, recordid: replayId(world, Number(one.recordid)) };
+    });
   return {
     records: shown(reports(player).all),
     rmbrecords: shown([...seenOnce.values()].slice(0, MAX_REPORTS)),

@@ -13,7 +13,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import type { Given, stReturnDuanweiMainUIData, stReturnDuanweiUIData } from '#netData';
 import { type Pair, pairsOf, summed } from '#utils/pairs';
 import { nextWeek } from '../../calendar';
-import { role } from '../../core/accounts';
+import { role, withNamesNow } from '../../core/accounts';
 import { Deed, did } from '../../deeds';
 import { byKind, type Feature, type Handler, type Player, refuse, type World } from '../../feature';
 import { botTeam } from '../../fight/teams';
@@ -256,10 +256,11 @@ function share(player: Player, { parm }: stReturnDuanweiUIData) {
 
 /** Sends past matches: the player's own, or those of the masters. */
 function tellMatches(player: Player, matches: ReturnType<typeof matchesOf>, ofMasters: boolean) {
-  const info = matches.map((one) => ({
-    ...one,
-    fightId: replayId(player.world, Number(one.fightId)),
-  }));
+  const { world } = player;
+  const info = matches.map((one) => {
+    const [left, right] = withNamesNow(world, 'szName', [one.left!, one.right!]);
+    return { ...one, left, right, fightId: replayId(world, Number(one.fightId)) };
+  });
   player.send('31.78', { bMaster: Number(ofMasters), info });
 }
 

@@ -3,6 +3,7 @@ import { Image } from '#engine';
 import { DEFENCE } from '#enmu/card';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
+import { rename, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
 import { attackPlayer } from '../../../server/features/ladder/fights';
 import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/ladder/places';
@@ -180,10 +181,16 @@ test('residents challenge those in front of them, and places are rewarded by let
   const { world } = player;
   const resident = residentsOf(world).find((one) => placeOf(one) > 50)!;
   stand(player, placeOf(resident) - 5);
-  world.run(() => attackPlayer(resident));
+  const { name } = role(resident);
+  world.run(() => {
+    attackPlayer(resident);
+    rename(resident, '大石');
+  });
   await until(() => find('imgTipReport')?.visible);
   await tap('btnReport');
-  await until(() => textsOn(find('reportWindow')!).join().includes('来挑战你'));
+  await until(() => textsOn(find('reportWindow')!).join().includes('大石'));
+  expect(await read('reportWindow')).toContain('来挑战你');
+  world.run(() => rename(resident, name));
   expect(find('imgTipReport')?.visible).toBeFalsy();
 
   world.switches.ahead += world.features.nextPhase(world, 'ladder')! - world.now;
