@@ -14,6 +14,7 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { ClanDataMgr } from '#logic/data/ClanDataMgr';
 import { ownsAll } from '#logic/data/owned';
 import { CardUtils } from '#logic/entity/CardUtils';
+import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import {
   BLOSSOMS,
   type Condition,
@@ -105,8 +106,10 @@ export class MgrClanSkill extends MgrCmn<Lay> {
   private guildChanged() {
     const isMember = !!ClanDataMgr.ClanName;
     this.refresh();
-    if (isMember !== this.isMember) this.RpcTo('cardrefresh');
+    if (isMember === this.isMember) return;
     this.isMember = isMember;
+    EntityCardMgr.getMe().forgetScores();
+    this.RpcTo('cardrefresh');
   }
   private refresh() {
     this.ChkRD();
