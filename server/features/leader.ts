@@ -4,9 +4,11 @@ import { CardCampType } from '#enmu/card';
 import { QueryType } from '#enmu/cmn/QueryType';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { leaderLooks } from '#logic/entity/prestige';
+import { ownTreasure } from '#logic/entity/treasures';
 import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { handOver } from '../goods';
+import { wornBy } from '../player/equipment';
 import { heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
@@ -31,6 +33,17 @@ const leader = ofPlayer('leader', { changes: 0, campAt: 0 }, (player, { changes 
 
 const ownLeader = (player: Player) => heroOf(player, leaderOf(player))!;
 
+/**
+ * The treasure of one appearance becomes that of the next, at the same level. Those that any hero
+ * can wear stay as they are.
+ */
+function exchangeTreasure(player: Player, sign: number) {
+  const own = ownTreasure(sign);
+  const all = leaderLooks().map((look) => ownTreasure(look.sign)?.id);
+  const worn = wornBy(player, leaderOf(player)).find(({ dwBaseID }) => all.includes(dwBaseID));
+  if (own && worn) worn.dwBaseID = own.id;
+}
+
 export const feature: Feature = {
   atLogin: { '2.12': (player) => ({ daychangemcardtime: leader(player).changes }) },
   newDay(player) {
@@ -50,6 +63,7 @@ export const feature: Feature = {
       leader(player).changes++;
       if (hero.ntalentunlocklev) handOver(player, forgetTalents(hero));
       hero.cardid = wanted.id;
+      exchangeTreasure(player, wanted.sign);
     },
 
     [QueryType.QT_SetMainCardFakeCamp]: (player, { parm1 }) => {

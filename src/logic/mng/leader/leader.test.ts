@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { TipBasicHeroInfo } from '#render/card/TipBasicHeroInfo';
 import { LayGotEasy } from '#render/item/LayGotEasy';
 import { takenLevel } from '../../../../server/features/prestige';
+import { bag } from '../../../../server/player/bag';
+import { pieceOf, putOn } from '../../../../server/player/equipment';
 import { heroes, leaderOf } from '../../../../server/player/heroes';
 import { gift, play } from '../../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, until, wait } from '../../../../tests/player';
@@ -53,6 +55,21 @@ test('rewards of prestige are taken one after another, make all heroes stronger 
   await until(() => leader().Name === '灯使');
   expect(await read('chuangjue/labcnt')).toBe('今日还可更换2次');
   expect(heroes(ann).all[0]).toMatchObject({ cardonlyid: leaderOf(ann), cardid: 190405 });
+});
+
+test('the treasure of an appearance changes with it, and keeps its level', async () => {
+  const ann = await play({ level: 60, goods: '300644_1' });
+  const { i64ItemID: id } = bag(ann).items.find(({ dwBaseID }) => dwBaseID === 300644)!;
+  ann.world.run(() => {
+    putOn(ann, id, leaderOf(ann));
+    pieceOf(ann, id).gemstoneID = 7;
+  });
+  GlobalRef.s_changerole.TurnOn();
+  await tap('listrole/imghead:1');
+  await tap('btnChange');
+  const worn = () => CardUtils.getEquip(leader().OId, 4);
+  await until(() => worn()?.dwBaseId === 300643);
+  expect(worn()!.param1).toBe(7);
 });
 
 test('the leader fights for a camp from the moment the screen closes, and not for another at once', async () => {

@@ -148,7 +148,10 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     htmlEff.innerHTML = lines.join('<br/>');
     boxEff.height = htmlEff.y + htmlEff.height + 8;
     const owner = CardUtils.getNameBySign(family!);
-    labEff.text = `(${this.wornHere ? owner + LT(OWN) : LT(NOT_ACTIVE)})`;
+    // The page of the leader's appearances only shows a copy of what he wears.
+    const ofLeader = CardUtils.getEquip(GlobalData.data.LeaderID, SLOT);
+    const isActive = !!this.wornHere || ofLeader?.dwBaseId === dwBaseId;
+    labEff.text = `(${isActive ? owner + LT(OWN) : LT(NOT_ACTIVE)})`;
   }
 
   private drawButtons(steps: readonly Step[]) {
