@@ -90,7 +90,7 @@ function launch({ fields, site, cookies, setCookie }: WebRequest, world: World):
     commentURL: `${platform}/comments`,
     vipServiceUrl: `${platform}/vipService`,
     serviceUrl: `${platform}/service.txt`,
-    contact: '客服：仙城工作室',
+    contact: '客服：运行这个服务器的人',
     privacyUrl: `${platform}/privacy.txt`,
     loginCheckUrl: `${platform}/checkLogin`,
     vfRecordUserUrl: `${platform}/sign`,
