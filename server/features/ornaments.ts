@@ -8,7 +8,7 @@ import { CmnTable, GetLB } from '#logic/tables/CmnTable';
 import type { pbLSEquip, pbLSOp } from '#netData';
 import { multiplied } from '#utils/pairs';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
-import { give, handOver, reward, take } from '../goods';
+import { give, handOver, take, unveil } from '../goods';
 import { type Hero, heroOf, starsOf } from '../player/heroes';
 import { takeOut } from '../singles';
 import { addOrnament, type Ornament, ornaments, rowOf } from './ornamentBag';
@@ -67,7 +67,7 @@ function dismantle(player: Player, query: pbLSOp) {
 function craft(player: Player, index: number, count: number) {
   const recipe = GetLB('duihuan_cp').find(index) ?? refuse(NO_RECIPE);
   take(player, multiplied(recipe.type, count), LACKS_MATERIAL);
-  reward(player, multiplied(recipe.rwd, count));
+  unveil(player, multiplied(recipe.rwd, count));
 }
 
 export const feature: Feature = {
