@@ -392,9 +392,10 @@ export const feature: Feature = {
     '10.12'(player, { szName, onlyid }) {
       const { world } = player;
       const zone = `s${role(player).zone}.`;
-      const found = szName
-        ? (personNamed(world, szName) ?? personNamed(world, zone + szName))
-        : world.player(onlyid);
+      // A name may consist of digits, which the client sends as an id.
+      const name = szName || `${onlyid}`;
+      const found =
+        world.player(onlyid) ?? personNamed(world, name) ?? personNamed(world, zone + name);
       if (!found) refuse(NOBODY);
       player.send('10.13', { results: [infoOf(found)] });
     },

@@ -112,6 +112,19 @@ async function added(client: TestClient, list: number) {
   }
 }
 
+test('people are found by their id and by their name, also if that is a number', async () => {
+  const { server, ann, bobId } = await two();
+  const { player } = await enter(server, '666');
+  for (const [search, dwOnlyId] of [
+    [{ onlyid: bobId }, bobId],
+    [{ szName: 'Bob' }, bobId],
+    [{ onlyid: 666 }, player.id],
+  ] as const) {
+    ann.ask('10.12', search);
+    expect((await ann.hear('10.13')).results).toMatchObject([{ dwOnlyId }]);
+  }
+});
+
 test('two players become friends, write, and give each other points', async () => {
   const { ann, bob, annId, bobId } = await two();
   // Blocking a player also withdraws the request to that player.
