@@ -1,7 +1,7 @@
 /** Friends, friend requests and blocked players. Friends give each other points every day. */
 
 import { GameValue, GlobalID } from '#enmu/GlobalID';
-import { FriendList, FriendNews } from '#logic/entity/friends';
+import { FriendList, FriendNews, GIFTS_A_DAY } from '#logic/entity/friends';
 import type { OnlyId } from '#logic/net/onlyId';
 import type { Given, stRelationInfo } from '#netData';
 import { fullName, role } from '../core/accounts';
@@ -44,9 +44,8 @@ const ASKED = 20;
 const BLOCKS_ME = 22;
 const THEIRS_FULL = 24;
 
-/** The item that friends give, and how many a player can give and take per day. */
+/** The item that friends give. */
 const POINT = 207011;
-const GIFTS_A_DAY = 30;
 const SUGGESTED = 6;
 /** Maximum number of pending requests. Each login sends them, and anybody can have many names. */
 const MAX_REQUESTS = 100;

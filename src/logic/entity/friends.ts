@@ -13,3 +13,6 @@ export const FriendNews = {
   unblocked: 6,
   declined: 7,
 } as const;
+
+/** How many points a player can give to friends per day, and how many he can take. */
+export const GIFTS_A_DAY = 30;

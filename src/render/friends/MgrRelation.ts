@@ -6,7 +6,7 @@ import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
 import { GlobalData } from '#logic/data/GlobalData';
-import { FriendList, FriendNews } from '#logic/entity/friends';
+import { FriendList, FriendNews, GIFTS_A_DAY } from '#logic/entity/friends';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   stRelationInfo,
@@ -58,6 +58,8 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   private m_OpenTabIdx = -1;
   private readonly lists = new Map<number, stRelationInfo[]>();
   private given: readonly string[] = [];
+  /** Number of gifts taken today. */
+  private taken = 0;
 
   constructor() {
     super(view('haoyou'));
@@ -101,8 +103,9 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
       this.listOf(btType).filter((one) => one.dwOnlyId !== dwOnlyId),
     );
   }
-  private SyncGiftLog({ names }: stSyncGiftLog) {
+  private SyncGiftLog({ names, Recieve: taken }: stSyncGiftLog) {
     this.given = names;
+    this.taken = taken;
     this.drawSoon();
   }
   private TipLogon({ onlineState, szName, dwOnlyId }: stUpadateRelationState) {
@@ -199,13 +202,11 @@ export class MgrRelation extends MgrCmn<Views['haoyou']> {
   // ---- drawing ----------------------------------------------------------------------------------
 
   private draw() {
-    RedDotBinder.STip(
-      this,
-      RedEm.RedEm_Haoyou1,
-      this.listOf(FriendList.gifts).length + this.listOf(FriendList.requests).length,
-    );
-    RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, this.listOf(FriendList.gifts).length);
-    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, this.listOf(FriendList.requests).length);
+    const gifts = this.taken < GIFTS_A_DAY ? this.listOf(FriendList.gifts).length : 0;
+    const requests = this.listOf(FriendList.requests).length;
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou1, gifts + requests);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou2, gifts);
+    RedDotBinder.STip(this, RedEm.RedEm_Haoyou3, requests);
     LayAddFriend.getMe().Open(true);
     if (!this.isOpen) return;
     const lay = this.uiView!;

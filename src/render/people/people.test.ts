@@ -452,13 +452,16 @@ test('friendly fights start immediately, and can be replayed from the chat', asy
   }
 });
 
-test('after a login, the city shows a red dot for gifts from friends', async () => {
+test('after a login, the city shows a red dot for gifts from friends that can be taken today', async () => {
   const ann = await play({ level: 30 });
   const dot = GlobalRef.s_HDEntry.uiView!.imgTipFriend;
   expect(dot.visible).toBe(false);
   ann.world.run(() => circle(ann).gifts.push(resident(ann).id));
   await comeBack();
   await until(() => dot.visible);
+  ann.world.run(() => Object.assign(circle(ann), { taken: 30 }));
+  GlobalRef.send2svr('10.1', { btType: 0 });
+  await until(() => !dot.visible);
 });
 
 test('friends can be searched, given points and removed', async () => {
