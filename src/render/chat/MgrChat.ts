@@ -190,7 +190,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     this.RpcTo('UIE_UpdateChatList');
     this.ChkRD();
     if (!this.isOpen) return;
-    if (this.shown === GUILD) this.TurnOff();
+    if (this.shown === GUILD || this.shown === GUILD_WAR) this.TurnOff();
     else this.draw();
   }
 

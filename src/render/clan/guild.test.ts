@@ -167,14 +167,14 @@ test("joining through a chat link is confirmed, and the guild's pages close when
   };
   const [GUILD, GUILD_WAR] = [5, 22];
   const saidByMembers = () =>
-    GlobalRef.s_ChatMgr
-      .GetTypeMsg(0)
+    [GlobalRef.s_ChatMgr, GlobalRef.s_ClanChat]
+      .flatMap((chat) => chat.GetTypeMsg(0))
       .filter(({ btChatType }) => btChatType === GUILD || btChatType === GUILD_WAR);
   does(() => {
     for (const btChatType of [GUILD, GUILD_WAR])
       ann.send('2.9', { btChatType, szChatMsg: '面好了' });
   });
-  await until(() => saidByMembers().length === 2);
+  await until(() => saidByMembers().length === 4);
   PanelClanDonate.getMe().TurnOn();
   await until(() => PanelClanDonate.getMe().isOpen);
   does(isExpelled);
