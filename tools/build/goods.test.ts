@@ -35,6 +35,10 @@ test.each([
   ['480001_5｜2_100', '"480001_5｜2_100" isn'],
   ['2_100｜480001_5', '"2_100｜480001_5" isn'],
   ['480001_1,000', '"480001_1,000" isn'],
+  ['480001_5OO', '"480001_5OO" isn'],
+  ['480001-50', '"480001-50" isn'],
+  ['480001_1.5', '1.5 is no number of items'],
+  ['2_10|480001_-1', '-1 is no number of items'],
 ])('mistyped goods fail, with their place: %s', (goods, fault) => {
   expect(checked(goods)).toThrow(`UpgradeGoodGift_cp.csv, row 7, 奖励: ${fault}`);
 });
@@ -53,6 +57,7 @@ test.each([
   '0',
   '480001_1|0_0',
   '20:00登录就有',
+  '1-3名',
 ])('other lists are valid: %s', (goods) => {
   expect(checked(goods)).not.toThrow();
 });

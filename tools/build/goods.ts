@@ -10,10 +10,11 @@ const VALUES = 'globalvalue_cp';
 
 /** An item or hero with its count, such as "480021_50", somewhere in a list. */
 const GOODS = /(?:^|\|)(\d{6})[_:]\d+(?:$|\|)/;
-const LIST = /(?:^|\|)\s*\d+[_:]/;
+/** Also those in which "-" was typed for "_". */
+const LIST = /(?:^|\|)\s*(?:\d+[_:]|\d{6}-)/;
 /** An entry with a count, and in some tables with more numbers. */
 const ENTRY = /^\s*\d+(?:[_:]-?[\d.]+)+\s*$/;
-const PAIR = /^\s*(\d+)[_:]\d+\s*$/;
+const PAIR = /^\s*(\d+)[_:](-?[\d.]+)\s*$/;
 /** The game skips these entries. */
 const NOTHING = /^\s*(0([_:]0)?)?\s*$/;
 /** Times and countdowns have no "_". */
@@ -44,8 +45,9 @@ function faultsIn(cell: string, known: ReadonlySet<string>): string[] {
   return cell.split('|').flatMap((entry) => {
     if (NOTHING.test(entry)) return [];
     if (!ENTRY.test(entry)) return `"${entry}" isn't an item with its count`;
-    const [, id] = PAIR.exec(entry) ?? [];
-    return id && !known.has(id) ? `there is no item ${id}` : [];
+    const [, id, count] = PAIR.exec(entry) ?? [];
+    if (id && !known.has(id)) return `there is no item ${id}`;
+    return /\D/.test(count ?? '') ? `${count} is no number of items` : [];
   });
 }
 
