@@ -87,7 +87,7 @@ test("progress triggers an encounter, and the purchase includes the player's cho
   expect(chance.getFirstUnPayId()).toBe(5018);
   const before = countOf(ann, INGOTS);
   await buy('btnbuy');
-  await until(() => countOf(ann, INGOTS) === before + 120 && !chance.getFirstUnPayId());
+  await until(() => countOf(ann, INGOTS) === before + 160 && !chance.getFirstUnPayId());
   chance.TurnOff();
 
   rare.OpenByOnce(1);
