@@ -9,7 +9,7 @@ import { GetLB } from '#logic/tables/CmnTable';
 import { type Feature, ofPlayer, type Player, refuse } from '../feature';
 import { handOver } from '../goods';
 import { wornBy } from '../player/equipment';
-import { heroOf, leaderOf, templateOf } from '../player/heroes';
+import { familyOf, heroOf, leaderOf, templateOf } from '../player/heroes';
 import { takenLevel } from './prestige';
 import { forgetTalents } from './talents';
 
@@ -37,8 +37,8 @@ const ownLeader = (player: Player) => heroOf(player, leaderOf(player))!;
  * The treasure of one appearance becomes that of the next, at the same level. Those that any hero
  * can wear stay as they are.
  */
-function exchangeTreasure(player: Player, sign: number) {
-  const own = ownTreasure(sign);
+function exchangeTreasure(player: Player) {
+  const own = ownTreasure(familyOf(ownLeader(player)));
   const all = leaderLooks().map((look) => ownTreasure(look.sign)?.id);
   const worn = wornBy(player, leaderOf(player)).find(({ dwBaseID }) => all.includes(dwBaseID));
   if (own && worn) worn.dwBaseID = own.id;
@@ -49,6 +49,8 @@ export const feature: Feature = {
   newDay(player) {
     leader(player).changes = 0;
   },
+  /** Treasures once stayed behind when the appearance changed. */
+  login: exchangeTreasure,
 
   queries: {
     [QueryType.QT_ChangeMainCard](player, { parm1: template }) {
@@ -63,7 +65,7 @@ export const feature: Feature = {
       leader(player).changes++;
       if (hero.ntalentunlocklev) handOver(player, forgetTalents(hero));
       hero.cardid = wanted.id;
-      exchangeTreasure(player, wanted.sign);
+      exchangeTreasure(player);
     },
 
     [QueryType.QT_SetMainCardFakeCamp]: (player, { parm1 }) => {
