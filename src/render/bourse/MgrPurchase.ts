@@ -139,6 +139,7 @@ export class MgrPurchase extends MgrCmn<Views['JiaoYiSuo1']> {
   }
   ChangePage(page: number) {
     this.SelPage = Math.max(1, Math.min(this.TotalPage, page));
+    this.uiView!.listRwd.scrollTo(0);
     this.drawPage();
     this.ReqList();
   }
