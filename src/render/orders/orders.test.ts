@@ -4,9 +4,11 @@ import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { NOTE, orderRow } from '#logic/entity/orders';
+import { DAY } from '#utils/seconds';
 import { Deed, timesDone } from '../../../server/deeds';
 import { orders } from '../../../server/features/orders';
 import { countOf } from '../../../server/goods';
+import { lentHeroes } from '../../../server/player/lentHeroes';
 import { alter, withhold } from '../../../tests/alter';
 import { play } from '../../../tests/play';
 import { find, placeOf, said, tap, tapAfter, tapAt, until, wait } from '../../../tests/player';
@@ -132,6 +134,8 @@ test("the right hero brings an additional reward, and can't be used elsewhere un
   ann.world.run(() => {
     const event = orders(ann).all.find(({ kind }) => kind === 1)!;
     event.row = row.id;
+    const until = ann.world.now + DAY;
+    lentHeroes(ann).all.push({ id: 999, trial: 1, until, standsFor: 0, isActive: false });
   });
   const family = 100 * row.cardSign + row.reqQua;
   const { addHero } = await import('../../../server/player/heroes');
@@ -145,6 +149,8 @@ test("the right hero brings an additional reward, and can't be used elsewhere un
   const { LayTaskSendOut } = await import('./LayTaskSendOut');
   const window = LayTaskSendOut.getMe();
   await until(() => window.isOpen);
+  expect(EntityCardMgr.getMe().FindByOnlyID(999)).toBeTruthy();
+  expect(window.uiView!.listPals.array.some(({ card }) => card.isTryUse)).toBe(false);
   await tap('btnConfirm');
   expect(said()).toContain('请先选一位伙伴');
   window.AddOne(EntityCardMgr.getMe().FindByOnlyID(id)!);

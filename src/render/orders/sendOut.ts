@@ -1,4 +1,4 @@
-/** Heroes that can be sent on an order. Those already on one come last. */
+/** The player's own heroes, who can be sent on an order. Those already on one come last. */
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityCard } from '#logic/entity/EntityCard';
@@ -16,6 +16,7 @@ export const fellows = (
   byRank: (a: EntityCard, b: EntityCard) => number,
 ): Fellow[] =>
   heroes
+    .filter(({ isTryUse }) => !isTryUse)
     .map((card) => ({
       card,
       going: GlobalRef.s_RandYuanZheng.OnWayFellow.includes(card.OId),
