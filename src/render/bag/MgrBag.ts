@@ -68,7 +68,10 @@ export class MgrBag extends MgrCmn<Views['bag']> {
   private readonly fragments = new Fragments((opItem) =>
     this.RpcUpdateBag({ type: 'ItmSubUpdateOrAdd', opItem, tplID: opItem.dwBaseId }),
   );
-  private readonly ornaments = new Ornaments(() => this.redrawSoon());
+  private readonly ornaments = new Ornaments(() => {
+    this.redrawSoon();
+    this.RpcTo('UIELSSync');
+  });
   /** Items present when the player last looked, and those added since. */
   private seenItems = new Set<unknown>();
   private readonly newItems = new Set<unknown>();

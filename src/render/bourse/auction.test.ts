@@ -9,6 +9,7 @@ import { HOUR, MINUTE } from '#utils/seconds';
 import type { Player } from '../../../server/feature';
 import { list, stall } from '../../../server/features/auction/stalls';
 import { gemBag } from '../../../server/features/gemBag';
+import { addOrnament, ornaments } from '../../../server/features/ornamentBag';
 import { countOf } from '../../../server/goods';
 import { bag } from '../../../server/player/bag';
 import { hold } from '../../../server/player/privileges';
@@ -22,6 +23,7 @@ import { TipEquips } from '../tips/TipEquips';
 import { LayBourseGo } from './LayBourseGo';
 
 const SWORD = 300501;
+const RING = 360011;
 const GEM = 350001;
 const DIAMONDS = 72;
 /** An item that only newer clients know. */
@@ -176,4 +178,23 @@ test('an item is listed, withdrawn, and relisted after it has expired, and earni
   GlobalRef.s_TabExchange.TurnOff();
   wait(3 * SECOND);
   expect(LayBourseGo.getMe().isOpen).toBe(false);
+});
+
+test('a listed ornament leaves the page with items to offer', async () => {
+  const ann = await play({ level: 60, day: 8 });
+  ann.world.run(() => {
+    hold(ann, SELLERS);
+    ornaments(ann).bag = [];
+    addOrnament(ann, RING);
+  });
+  GlobalRef.s_TabExchange.TurnOn();
+  await tap('我的交易');
+  await tap('去上架');
+  await tap('tabChange/饰品');
+  await tap('JiaoYiSuo3/thing');
+  await until(() => find('inputPrice'));
+  (find('inputPrice') as any).typed('50');
+  (find('inputTime') as any).typed('7');
+  await tap('btnUse');
+  await until(() => find('imgnull'));
 });
