@@ -249,7 +249,7 @@ export type PublicMethods = Checked<{
   MgrKFJJ: 'GetLBDetail';
   MgrLordLv: 'getImgRes' | 'islrdLvOp' | 'checkRD';
   MgrTabBeauty: 'view';
-  MgrShop: 'setIndexBtn';
+  MgrShop: 'setIndexBtn' | 'setIndexBtn1';
   MgrRoleSubFun:
     | 'ChkWealthUpdateBinder'
     | 'RAddItmCnt'

@@ -120,6 +120,10 @@ export class MgrShop extends MgrCmn<Views['shop']> {
   setIndexBtn() {
     this.m_MainID = SKINS;
   }
+  /** Lets the next opening show the shops for points. */
+  setIndexBtn1() {
+    this.m_MainID = POINTS;
+  }
   /** Opens the camp exchange, optionally with an item. */
   OpenLay(thing?: number) {
     LayShop.getMe().openAt(thing);
