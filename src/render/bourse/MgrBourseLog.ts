@@ -23,6 +23,7 @@ export class MgrBourseLog extends TipsCmn<Views['JiaoYiSuo5'], readonly pbAuctio
   override Draw() {
     const entries = [...this.m_Data!].sort((a, b) => b.timelog - a.timelog);
     this.uiView!.listTask.array = entries.map(lineOf);
+    this.uiView!.listTask.scrollTo(0);
   }
 }
 

@@ -51,6 +51,7 @@ export class LayNeonLog extends MgrCmn<Views['NiHongJiLu']> {
     const { tabType, listLog } = this.uiView!;
     const shown = PAGES[tabType.selectedIndex] ?? [];
     listLog.array = this.Logs.filter(({ eventtype }) => shown.includes(eventtype)).map(lineOf);
+    listLog.scrollTo(0);
   }
 }
 
