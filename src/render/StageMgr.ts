@@ -227,6 +227,15 @@ export class StageMgr implements IEventMsgNotice {
     this.isFightOpening = false;
   }
 
+  /**
+   * Closes celebrations that only their own buttons close, because the player goes elsewhere. Below
+   * the next page they would hold back lists of goods, and cover fights.
+   */
+  closeCelebrations() {
+    const stays = (_: View, cfg: LayCfg) => cfg.isOpen && cfg.isMoment && cfg.strict4Close;
+    for (const view of this.floating(stays).reverse()) this.configs.get(view)!.cmder!.TurnOff();
+  }
+
   // ---- order of opening ------------------------------------------------------------------------
 
   /** Returns a sequence number for a request to open a panel, or for leaving the current ones. */

@@ -3,6 +3,7 @@ import { stage } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { EntityItem } from '#logic/entity/EntityItem';
+import { thingsOf } from '#logic/entity/ItemTool';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { SkyBook } from '#logic/entity/SkyBook';
 import { CmnTable, GetLB } from '#logic/tables/CmnTable';
@@ -11,7 +12,8 @@ import { pairsOf } from '#utils/pairs';
 import { StrUtils } from '#utils/StrUtils';
 import { take } from '../../../server/goods';
 import { play } from '../../../tests/play';
-import { said, textsOn, until, wait } from '../../../tests/player';
+import { said, tap, textsOn, until, wait } from '../../../tests/player';
+import { LayJieSuan } from '../battle/LayJieSuan';
 import { LayCubeTips } from '../card/Cube/LayCubeTips';
 import { LayGodWeapon } from '../card/LayGodWeapon';
 import { LayGemTip } from '../item/gem/LayGemTip';
@@ -157,6 +159,17 @@ test('up to four ways to get an item are seen at once; without any it says so, o
   tip.openID(300601);
   expect([listGetWay.array, labNone.visible]).toEqual([[], true]);
   expect(() => tip.openID(999)).toThrow('999');
+});
+
+test('a way to get a reward closes the result that has shown it', async () => {
+  await play({ level: 60 });
+  const result = LayJieSuan.getMe();
+  result.GoOpen(60, 60, 0, 0, thingsOf('480021_1'));
+  await until(() => result.isOpen);
+  GetWayTip.getMe().openID(480021);
+  await tap('btnGo:2');
+  await until(() => GlobalRef.m_DayInsMgr.isOpen);
+  expect(result.isOpen).toBe(false);
 });
 
 /** Point shops by the action that opens them. */

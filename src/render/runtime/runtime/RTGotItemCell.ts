@@ -5,6 +5,7 @@ import { Box } from '#engine';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { Row } from '#logic/tables/CmnTable';
 import { GameAction } from '../../managers/GameAction';
+import { StageMgr } from '../../StageMgr';
 
 type Way = Row<'tujing_cp'>;
 
@@ -29,6 +30,8 @@ export class RTGotItemCell extends Box {
     const thing = tip.isOpen ? tip.mData?.dwBaseId : undefined;
     const { lacked } = tip;
     tip.TurnOff();
+    // Some ways aren't open every day, and only say so.
+    if (GameAction.isOpen(this.way!)) StageMgr.GetMe().closeCelebrations();
     GameAction.doAction(id, { thing, lacked });
   }
 }
