@@ -1,6 +1,15 @@
 /** Worship: who stands on the city's gate today, and what greeting him brings. */
 
-import { CloseButton, GoldButton, GoldText, Text, Thing, TitlePlaque, Window } from '#pieces';
+import {
+  CloseButton,
+  GoldButton,
+  GoldText,
+  PlayerHead,
+  Text,
+  Thing,
+  TitlePlaque,
+  Window,
+} from '#pieces';
 
 export default (
   <view width={690} height={960} centerX={0} centerY={0}>
@@ -8,6 +17,8 @@ export default (
       <image skin="ui/bgs/welfare_gate.jpg" x={24} y={56} width={642} height={440} />
       <box var="boxModel" x={345} y={450} />
       <TitlePlaque var="imgTitle" centerX={0} y={70} />
+      <PlayerHead var="imgIcon" size={96} x={48} y={82} mouseEnabled={false} />
+      <image var="imgVip" x={96} y={192} height={32} anchorX={0.5} />
       <GoldText var="labLev" x={44} y={440} fontSize={26} />
       <GoldText var="labName" y={452} width={690} align="center" />
       <Text var="labdesc" y={516} width={690} align="center" fontSize={26} />

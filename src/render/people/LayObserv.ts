@@ -70,7 +70,7 @@ export function residentOf({ botid, fightscore }: Stranger): Observed | undefine
 }
 
 /** Bit of `userconfig` that hides the VIP level from others. */
-const HIDES_VIP = 1 << 8;
+export const HIDES_VIP = 1 << 8;
 const FIRST_SHAPE = 1;
 const NO_GUILD = 100398;
 

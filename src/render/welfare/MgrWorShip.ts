@@ -21,6 +21,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { LayWorShipRet } from '../battle/LayWorShipRet';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MgrCmn } from '../MgrCmn';
+import { HIDES_VIP } from '../people/LayObserv';
 import { showInMiddle } from '../runtime/showInMiddle';
 import { noteLook, wasSeenToday } from '../windows/worshipDay';
 
@@ -103,10 +104,14 @@ export class MgrWorShip extends MgrCmn<Views['mobai']> {
     return this.greetings.find(({ index }) => this.state && index === this.state.daytimes + 1);
   }
   private draw() {
-    const { boxModel, labName, labLev, labdesc, listItem, btnGet, lableft, imgTitle } =
-      this.uiView!;
-    const famous = this.state?.disinfo?.simpleinfo;
+    const { boxModel, labName, labLev, labdesc, listItem, btnGet, lableft } = this.uiView!;
+    const { imgTitle, imgIcon, imgVip } = this.uiView!;
+    const { simpleinfo: famous, headframeinfos: frames = [] } = this.state?.disinfo ?? {};
     if (!famous) return;
+    const { headId, headframeid: frameId, userconfig, viplev } = famous;
+    const frameEnd = frames.find(({ itemid }) => itemid === frameId)?.itemcount ?? 0;
+    imgIcon.dataSource = { headId, frameId, frameEnd };
+    imgVip.skin = userconfig & HIDES_VIP ? '' : `ui/baseImg/v${viplev}.png`;
     boxModel.destroyChildren();
     const look = FeatureUtils.getCosModelID(famous.bodyId, true);
     boxModel.addChild(FeatureUtils.getFigure(look, HEIGHT));
