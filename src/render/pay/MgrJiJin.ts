@@ -47,6 +47,13 @@ export class MgrJiJin extends FundPanel<Views['jijin']> {
     else frame.openFund(tag);
   }
 
+  /** Leads to the first fund that isn't over. */
+  override openFromIcon() {
+    const next = funds.types.findIndex((type) => !funds.isOver(type));
+    if (next < 0) GlobalRef.s_MonthFound.TurnOn();
+    else this.openTag(`fund${next}`);
+  }
+
   override UpdateInfo() {
     super.UpdateInfo();
     this.ChkRD();

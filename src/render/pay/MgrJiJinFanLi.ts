@@ -164,10 +164,13 @@ export class MgrJiJinFanLi extends MgrCmn<Views['jijin1']> {
       RedDotBinder.DBind(mark, dots[at]);
     });
   }
+  /** A fund that is over leaves the bar, but not while the player is looking at it. */
   override drawLocks() {
     const { tabChange } = this.uiView!;
     for (const [at, type] of funds.types.entries()) {
-      tabChange.items[FUNDS.length + at]!.visible = GlobalRef.s_FOpen.FunOK(opensWith(type));
+      const index = FUNDS.length + at;
+      const isOffered = !funds.isOver(type) || tabChange.selectedIndex === index;
+      tabChange.items[index]!.visible = isOffered && GlobalRef.s_FOpen.FunOK(opensWith(type));
     }
     tabChange.refreshLabel();
   }

@@ -47,6 +47,10 @@ class Funds {
       .where({ type })
       .some((row) => this.canTake(row));
   }
+  /** Whether all rewards of all stages have been claimed. */
+  isOver(type: number): boolean {
+    return this.stageOf(type).every((row) => this.isTaken(row));
+  }
 
   /** Rewards of the first stage that isn't completely claimed, or else of the last one. */
   stageOf(type: number): FundRow[] {

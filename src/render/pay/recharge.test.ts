@@ -13,7 +13,7 @@ import { monthFunds } from '../../../server/features/monthFunds';
 import { countOf } from '../../../server/goods';
 import { seeGains } from '../../../tests/gains';
 import { buy, confirmPayment, forgetPayments, loseAnswerOf } from '../../../tests/payment';
-import { play } from '../../../tests/play';
+import { answered, play } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { MonthCardGet } from '../welfare/MonthCardGet';
@@ -166,6 +166,26 @@ test('a fund pays out all reached steps as soon as its stage is bought', async (
   await until(() => EconomySrv.rechargeGoods(3901));
   await confirmPayment();
   await until(() => countOf(ann, 2) === before + 900 + 980);
+});
+
+test('a fund whose rewards are all claimed leaves the tab bar when the page is closed', async () => {
+  const ann = await play({ level: 100 });
+  ann.world.run(() => ann.world.features.paid(ann, 3901, ''));
+  const { s_FoundMgr: page, s_MonthFound: frame } = GlobalRef;
+  page.openFromIcon();
+  await until(() => page.isOpen && find('take'));
+  for (let order = 1; order <= 10; order++) {
+    page.send2svr('13.32', { type: 1, step: 1, order });
+    await answered();
+  }
+  await until(() => !find('take'));
+  await seeGains();
+  const level = frame.uiView!.tabChange.items[2]!;
+  expect(level.visible).toBe(true);
+  frame.TurnOff();
+  page.openFromIcon();
+  await until(() => page.isOpen && find('labName'));
+  expect([level.visible, await read('jijin/labName')]).toEqual([false, '试炼塔基金']);
 });
 
 test('month-card funds require a card and pay out once a day', async () => {
