@@ -25,6 +25,7 @@ export default (
           <Medal var="btnTip" sign="rules" text="规则" />
           <Medal var="btnShop" sign="shop" text="商店" />
         </Medals>
+        <Medal var="btnshop" sign="points" text="积分" x={550} y={125} />
       </Scene>
     }
   >

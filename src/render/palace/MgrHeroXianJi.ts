@@ -184,6 +184,7 @@ export class MgrHeroXianJi extends MgrCmn<Views['yingxiongshendianzi2']> {
       btnUndo: this.ClearAll,
       btnTip: () => PanelIntro.getMe().showDesc(RULES),
       btnShop: () => GlobalRef.s_ShopMgr.OpenType(POINTS, BATTLES),
+      btnshop: () => GlobalRef.s_ShopMgr.OpenType(POINTS),
     };
   }
   private confirmSacrifice() {
