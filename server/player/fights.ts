@@ -141,6 +141,9 @@ export function fightNow(player: Player, insid: number, sides: Sides = {}) {
   return { insid, win, damage, left, rounds, kept, record };
 }
 
+/** Whether the result of a fight is unclaimed, so that no other can start. */
+export const isFighting = (player: Player): boolean => !!fights(player).waiting;
+
 /** Computes a fight, sends the record and leaves the result to be claimed. */
 export function startFight(player: Player, insid: number, start: Start): Fought {
   const { busy, data = {}, ...sides } = start;

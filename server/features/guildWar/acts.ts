@@ -1,11 +1,10 @@
 /** Actions at sea for players and residents: sailing, fighting players and guards, and reviving. */
 
-import { randomInt } from 'node:crypto';
 import { TypeOfFight } from '#enmu/battle';
 import { ClanBattlePlayerStat as State, WarChange, WarEffort, WarNotice } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { refuse, type World } from '../../feature';
-import { fightNow, play, startFight } from '../../player/fights';
+import { fightNow, isFighting, startFight } from '../../player/fights';
 import { isResident } from '../../residents';
 import { FULL_ENERGY, setEnergy, spendEnergy } from './energy';
 import { notify, tellGuards, tellIsland, tellWarriors } from './messages';
@@ -213,9 +212,13 @@ function duelWithGuard(world: World, warrior: Warrior): boolean {
     weaken(warrior, win ? left : 0);
     return win;
   }
-  const teams = [teamWithWounds(player, warrior), guard(world)] as const;
-  const { win, left } = play({ insid: FIGHT, teams, seed: randomInt(2 ** 31), time: world.now });
-  wound(warrior, teams[0], left[0]);
+  const own = teamWithWounds(player, warrior);
+  const sides = { own, foes: guard(world) };
+  // Players who have left another fight still attack guards, but see only the result.
+  const { win, left } = isFighting(player)
+    ? fightNow(player, FIGHT, sides)
+    : startFight(player, FIGHT, { ...sides, busy: ResultCode.isFighting });
+  wound(warrior, own, left[0]);
   return win;
 }
 

@@ -4,6 +4,7 @@ import { handler, mainTimer } from '#engine';
 import { ClanBattlePlayerStat as State, WarAsk, WarEffort } from '#enmu/clan';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { TimerCountType } from '#enmu/type';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GetLB } from '#logic/tables/CmnTable';
 import { LHelp } from '#utils/LHelp';
 import { SECOND } from '#utils/ms';
@@ -64,9 +65,10 @@ export class ChosenIsland implements Part<Lay> {
       list.on('click', this, this.openQueues, [page]);
     }
   }
+  /** After a fight, the player returns to the same island. */
   closed() {
     this.timer.EndRun();
-    this.lay.boxMap.clearTileClick();
+    if (!GlobalRef.s_ClanBattleField.FInfo) this.lay.boxMap.clearTileClick();
   }
 
   /** Selects an island, or none with 0. */
@@ -165,7 +167,8 @@ export class ChosenIsland implements Part<Lay> {
   }
 
   private fightGuard() {
-    if (this.battle.mayAct()) this.attackGuard(this.id);
+    if (!this.battle.mayAct() || GlobalRef.s_ClanBattleField.OpenByFighting()) return;
+    this.attackGuard(this.id);
   }
   private attackGuard(id: number) {
     this.battle.send2svr('31.49', { querytype: WarAsk.attackGuard });

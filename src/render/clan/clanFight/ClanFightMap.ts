@@ -223,8 +223,8 @@ export class ClanFightMap extends Box {
   setNormalSize() {
     this.isOverview = false;
     this.scaleX = this.scaleY = 1;
-    for (const island of this.islands.values()) {
-      island.light();
+    for (const [id, island] of this.islands) {
+      island.light(this.selected.includes(id) ? CHOSEN : undefined);
       island.showFromAfar(false);
     }
     this.scrollToMyPos();

@@ -8,6 +8,7 @@ import { FunctionID } from '#enmu/FunctionID';
 import { GameValue, GlobalID } from '#enmu/GlobalID';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { OnlyId } from '#logic/net/onlyId';
 import type {
   pbCLanBattleMainUI,
@@ -43,6 +44,8 @@ const Text = {
 
 /** Refusal codes of "31.50" with seconds to wait. */
 const TOO_SOON = 45;
+/** Refusal code for a defeat by a guard. */
+const LOST = 60;
 const WEEK = 7;
 const FULL_ENERGY = 100;
 
@@ -100,6 +103,10 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   getStateIcon(state: number): string {
     return stateIcon({ thestat: state });
   }
+  /** Whether guards are attacked automatically. */
+  get attacksGuards(): boolean {
+    return !!this.uiView?.checkAutoFight.selected;
+  }
   canAttack(foe: Warrior | undefined): boolean {
     return this.war.canAttack(foe, this.screen.openTile);
   }
@@ -152,6 +159,9 @@ export class MgrClanFight extends MgrCmn<Views['clanFight/clanFightMain']> {
   // ---- server messages --------------------------------------------------------------------------
 
   private answered({ retcode, querytype, parm1 }: pbClanBattleRet) {
+    const hasFought = querytype === WarAsk.attackGuard && (!retcode || retcode === LOST);
+    // The player is about to see who wins.
+    if (hasFought && GlobalRef.s_ClanBattleField.FInfo) return;
     if (retcode) {
       const wait = retcode === TOO_SOON && parm1 ? (parm1 / SECOND).toFixed(2) : undefined;
       TipMsg.StrErr('31.50', retcode, wait ? { nParam1: wait, nParam2: 0 } : undefined);

@@ -100,6 +100,25 @@ test('she sails to the next island, beats its last guard, and sees it in the col
   expect(battle().uiView!.fightBotBtn.visible).toBe(false);
 });
 
+test('she watches her fight against a guard, and returns to the same island', async () => {
+  const { near } = alone();
+  battle().uiView!.checkAutoFight.selected = false;
+  does(() => Object.assign(me(), { tile: near }));
+  battle().refresh();
+  await until(() => battle().war.fighter?.onmapindex === near);
+  await tap(`boxNames/${rowOf(near).fieldName}`);
+  await tap('fightBotBtn');
+  const field = GlobalRef.s_ClanBattleField;
+  await until(() => field.combating && field.isOpen, 500);
+  expect(said()).not.toMatch(/守卫/);
+  field.CheckPlayEnd();
+  const ends = [LayJieSuan2.getMe(), LayFightFail.getMe()];
+  await until(() => ends.some(({ isOpen }) => isOpen));
+  for (const end of ends) end.TurnOff();
+  await until(() => battle().isOpen && !field.isOpen, 200);
+  expect(battle().screen.openTile).toBe(near);
+});
+
 test("without a line-up she watches from her guild's harbour", async () => {
   const { war: state } = battle();
   does(() => delete war(ann.world).warriors[ann.id]);
