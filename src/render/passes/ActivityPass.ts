@@ -7,6 +7,7 @@ import type { Node } from '#engine';
 import { ResTypeEm } from '#enmu/item/ResTypeEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { passes } from '#logic/entity/passes';
+import type { Level } from '#logic/entity/passTerms';
 import { pairsOf } from '#utils/pairs';
 import { DAY } from '#utils/seconds';
 import { MgrSingleActBase } from '../activity/MgrSingleActBase';
@@ -32,6 +33,7 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
 
   protected readonly board = new PassBoard(this, () => this.pass, {
     isReady: () => this.mayUnlock(),
+    levels: () => this.levels,
   });
   private readonly tasks = new PassTasks(this, () => this.pass);
 
@@ -56,6 +58,9 @@ export abstract class ActivityPass<V extends SellingView> extends MgrSingleActBa
     this.uiView!.imgGlow.visible = passes.timeLeft(this.pass) <= LAST_DAYS * DAY * 1000;
   }
 
+  protected get levels(): Level[] {
+    return passes.levels(this.pass);
+  }
   /** Whether the pass can be unlocked. Subclasses with a condition tell the player about it. */
   protected mayUnlock(): boolean {
     return true;

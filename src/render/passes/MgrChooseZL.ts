@@ -39,9 +39,15 @@ export class MgrChooseZL extends ActivityPass<Views['zhanling3']> {
   set grade(set: number) {
     this.m_Grade = set;
     if (this.isOpen) this.DrawUI();
+    this.board.draw();
   }
   get hasChoose(): boolean {
     return !!passes.record(this.pass)?.lock;
+  }
+
+  /** Those of the selected set, as the last level brings its prize again. */
+  protected override get levels() {
+    return levelsOf(this.pass, this.grade || 1);
   }
 
   protected override takes(): Takes {

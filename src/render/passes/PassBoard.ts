@@ -27,7 +27,7 @@ import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { passes } from '#logic/entity/passes';
-import { pointsOnSale } from '#logic/entity/passTerms';
+import { type Level, pointsOnSale } from '#logic/entity/passTerms';
 import { resPath } from '#logic/loader/resTypes';
 import { PlatformInterface } from '#logic/plat/PlatformInterface';
 import { GetLB } from '#logic/tables/CmnTable';
@@ -102,6 +102,8 @@ export class PassBoard {
       warning?(): string;
       /** Returns whether the pass can be unlocked. If not, leads the player to what is missing. */
       isReady?(): boolean;
+      /** Overrides the displayed levels. */
+      levels?(): Level[];
       /** Overrides the look for passes that appear in several windows. */
       face?(): Partial<PassFace>;
     } = {},
@@ -217,7 +219,7 @@ export class PassBoard {
   }
 
   private steps(pass: number): PassStep[] {
-    const levels = passes.levels(pass);
+    const levels = this.more.levels?.() ?? passes.levels(pass);
     const points = passes.points(pass);
     const record = passes.record(pass);
     return levels.map((tpl, i) => ({

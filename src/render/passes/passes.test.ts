@@ -72,6 +72,8 @@ test('tasks give points, and the player selects a grand prize', async () => {
   await until(() => said().includes('请先挑一份大奖'));
   await tap('listItem2/thing:3');
   await tap('zhanlingdajiang/btnConfirm');
+  // The last level shows the selected prize before it is locked.
+  expect(await read('listGreat')).toContain('x24');
   const before = countOf(ann, CROWN);
   await tap('btnAct');
   await tap('tongyongquerenkuang1/btnConfirm');
