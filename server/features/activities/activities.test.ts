@@ -213,6 +213,20 @@ test('the climb reports the progress of each kind of task, which every day count
   expect((await detail(ann, 504)).infos[2]).toMatchObject({ value: 1 });
 });
 
+test('tasks of the climb that were completed but not claimed count for its chests when both come by letter', async () => {
+  const { server, ann } = await begin();
+  const days = [502, 503, 504, 505, 506, 507];
+  for (const day of days) expect(await claim(ann, day, 1)).toBe(0);
+  server.world.run(() => {
+    for (const { param2 } of days.flatMap((day) => rewardsOf(day))) did(ann.player, param2, 10);
+  });
+  expect((await detail(ann, 501)).dbindexvalue).toBe(6);
+  passDays(server, 2);
+  const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('登城'))!;
+  // That of the last chest, which requires 18 tasks.
+  expect(letter.stItems).toContainEqual({ dwItemId: CROWN, dwItemNum: 1 });
+});
+
 test('if an update gives a claimed reward a higher goal, it can be claimed once that is reached', async () => {
   const { server, ...first } = await begin();
   let { ann } = first;

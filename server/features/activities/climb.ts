@@ -3,19 +3,26 @@
  */
 
 import { ActPanelType as Kind } from '#enmu/hddef';
-import { type Activity, type Reward, rewardsOf } from '#logic/entity/activities';
+import type { Activity, Reward } from '#logic/entity/activities';
 import { climbDays } from '#logic/entity/climb';
+import { GetLB } from '#logic/tables/CmnTable';
 import type { Feature, Player } from '../../feature';
 import { allRewards, bitsOf, progress } from './progress';
-import { rule, termsFor } from './rules';
+import { rule } from './rules';
 import { runOf, runOfKind } from './timetable';
 
 function tasksDone(player: Player, { mainID }: Reward): number {
-  const done = climbDays(mainID).flatMap((day) => {
-    const { had = {} } = progress(player).parts[day.mainID] ?? {};
-    return rewardsOf(day.mainID).filter((one) => !!had[one.subID] && !termsFor(day, one).price);
-  });
-  return done.length;
+  const { parts } = progress(player);
+  const run = runOf(player.world, GetLB('hdmain_cp_utf8').getDetail(mainID)!);
+  const isOver = run?.begin !== parts[mainID]?.began;
+  const all = climbDays(mainID)
+    .filter((day) => parts[day.mainID])
+    .flatMap((day) => allRewards(player, { activity: day, day: day.stayTime }));
+  return all.filter(({ terms, had, isReached }) => {
+    if (terms.price) return false;
+    // After the end, the gifts of completed tasks come by mail.
+    return had > 0 || (isOver && !!terms.goal && isReached);
+  }).length;
 }
 
 rule([Kind.AC_ChaozhiLiBao], { count: tasksDone });
