@@ -19,7 +19,7 @@ export function asItem(id: number, count: number): Shown {
 }
 
 export function heroAsItem(template: number, count = 1): Shown {
-  const { name, quality } = GetLB('cards_cp').getDetail(template)!;
+  const { name, quality, icon, fakecamp: fakeCamp } = GetLB('cards_cp').getDetail(template)!;
   const id = Number(CardUtils.getCardItem(template)) || ANY_HERO;
   const item = makeItem(id, count);
   item.baseInfo = item.templateInfo = {
@@ -27,6 +27,8 @@ export function heroAsItem(template: number, count = 1): Shown {
     cardID: template,
     quality,
     name,
+    icon: icon.replace('.png', ''),
+    fakeCamp,
   };
   return item;
 }
