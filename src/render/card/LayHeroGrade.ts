@@ -74,7 +74,7 @@ export class LayHeroGrade extends TipsCmn<Views['yingxiongjinjie'], EntityCard> 
     }
     // Skip attributes that the list above already shows.
     const names: string[] = listAttr2.array.map(({ labName }) => labName);
-    const told = skill ? [] : gainTexts(this.m_Data!.GLev);
+    const told = skill ? [] : gainTexts(this.m_Data!);
     const others = told.filter(({ name }) => !names.includes(`${name}:`));
     boxattr.visible = others.length > 0;
     listAttrs.array = others;

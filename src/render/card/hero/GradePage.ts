@@ -73,7 +73,7 @@ export class GradePage extends HeroPage {
     attrbox.visible = btnyulan1.visible = imgGradeTo.visible = labtarlev.visible = !!next;
     labgrade.text = `${hero.GLev}`;
     labtarlev.text = `${hero.GLev + 1}`;
-    listupattr.array = gainTexts(hero.GLev);
+    listupattr.array = gainTexts(hero);
     listupcost.array = next ? goodsCells(costsOf(next)) : [];
   }
 

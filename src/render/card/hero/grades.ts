@@ -6,9 +6,11 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import { goodsIn, starRule } from '#logic/entity/starRules';
 import { GetLB, type Row } from '#logic/tables/CmnTable';
 import { TipMsg } from '../../tips/TipMsg';
+import { skillOfGrade } from './growth';
 
 export const GRADE_UP = '3.32';
 const LACKS_STARS = 10;
+const SKILL = '技能';
 
 type Grade = Row<'herograde_cp'>;
 
@@ -36,14 +38,21 @@ export function riseLabel({ Star, CardID }: EntityCard, { star }: Grade): string
   return starRule(CardID) ? `${star}星可升` : '星级已满';
 }
 
-/** Attributes of a grade as text: "生命：+160" becomes a name and a value. */
-export function gainTexts(grade: number): { name: string; value: string }[] {
-  const told = GetLB('herograde_cp').find(grade)?.updesc ?? '0';
+/**
+ * What the next grade brings, as text: "生命：+160" becomes a name and a value. The table also
+ * announces skills, which not all heroes have.
+ */
+export function gainTexts({ GLev, Tpl }: EntityCard): { name: string; value: string }[] {
+  const told = GetLB('herograde_cp').find(GLev)?.updesc ?? '0';
   if (told === '0') return [];
-  return told.split('|').map((entry) => {
-    const [name = '', value = ''] = entry.split('：');
-    return { name, value };
-  });
+  const learns = !!skillOfGrade(Tpl, GLev + 1);
+  return told
+    .split('|')
+    .map((entry) => {
+      const [name = '', value = ''] = entry.split('：');
+      return { name, value };
+    })
+    .filter(({ name }) => learns || name !== SKILL);
 }
 
 /** Requests the next grade. If the hero lacks stars, tells the player instead. */
