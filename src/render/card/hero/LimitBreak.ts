@@ -24,7 +24,7 @@ import { LayPreviewSkill } from '../SuoLian/LayPreviewSkill';
 import { LayUpgradeSucceed } from '../SuoLian/LayUpgradeSucceed';
 import { glorify } from './glory';
 import { gainCell } from './growth';
-import { HeroPart } from './HeroPart';
+import { HeroPart, isOwn } from './HeroPart';
 
 const REQUEST = '3.211';
 
@@ -74,6 +74,7 @@ export class LimitBreak extends HeroPart {
     const { boxNext, labmax, btnTuPo, labTuPo } = this.view;
     boxNext.visible = !!next;
     labmax.visible = !next;
+    btnTuPo.visible = isOwn(hero);
     btnTuPo.disabled = !next;
     labTuPo.text = `${hero.upLev}`;
     if (next) this.drawNext(hero, next);

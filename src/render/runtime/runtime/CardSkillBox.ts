@@ -52,6 +52,7 @@ export class CardSkillBox extends Box {
     classOf('LayHeroSkill').getMe().pos = pos;
     const skill = info && skillAt(info.skillid, info.qhLev);
     if (skill) JueXueUse.getMe().open(skill);
+    else if (classOf('MgrHeroLay').getMe().chkTryUse) TipMsg.message('试用的伙伴不能更换绝学');
     else JueXueSelect.getMe().open();
   }
 }
