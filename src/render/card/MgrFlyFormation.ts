@@ -42,15 +42,19 @@ export class MgrFlyFormation extends MgrFormation {
     else TipMsg.message('渡劫的伙伴不能下阵');
   }
 
-  /** Adds the strongest hero, unless the leader is already the companion. */
+  /**
+   * Adds the strongest hero of the list, unless the leader is already the companion. If there is
+   * none, the present companion stays.
+   */
   override AutoSet() {
     const { draft } = this;
-    for (const hero of draft.everybody) {
-      if (this.mayLeave(hero) && !hero.isLeader()) draft.remove(hero);
-    }
+    // An old line-up may still have more than one until its replacement is saved.
+    const others = draft.everybody.filter((hero) => this.mayLeave(hero) && !hero.isLeader());
+    for (const hero of others) draft.remove(hero);
     const isFree = (hero: EntityCard) => !draft.ids.includes(hero.OId) && !draft.whyNot(hero);
     const friends = this.bench.heroes.filter(isFree).sort((one, other) => other.CP2 - one.CP2);
-    if (friends[0]) draft.add(friends[0]);
+    const [strongest = others[0]] = friends;
+    if (strongest) draft.add(strongest);
     this.UpdateBox();
   }
 }
