@@ -28,8 +28,9 @@ export default {
     const [name, tone] = Object.values(classes)[at]!;
     return sign(name, 44, tone);
   }),
-  // Marks on heroes: in the line-up, in the hall of glory, linked to another one.
+  // Marks on heroes: in the line-up, a deputy, in the hall of glory, linked to another one.
   shangzhen: tag('上阵', 'green', 52, 28),
+  fujiang: tag('副将', 'purple', 52, 28),
   fengshen: sign('pagoda', 30, 'purple'),
   lianjie: sign('linked-rings', 30, 'jade'),
   // On those who are chosen as material.

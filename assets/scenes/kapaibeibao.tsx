@@ -51,6 +51,15 @@ export default (
         <HeroCard runtime="render.card.rt.CardGridBig">
           <image name="job" x={125} y={154} width={28} height={28} />
           <image name="lock" skin="ui/baseImg/img_suo.png" x={8} y={112} width={32} height={32} />
+          <image
+            name="_sis"
+            skin="ui/heroList/fujiang.png"
+            x={3}
+            y={35}
+            scaleX={0.8}
+            scaleY={0.8}
+            visible={false}
+          />
           <image name="imgNew" skin="ui/baseImg/xin.png" x={92} y={8} />
           <image name="colorImg" skin="ui/heroList/gilt.png" width={162} height={214} />
           <box name="coloreff" x={81} y={107} scaleX={1.27} scaleY={1.27} />
