@@ -17,8 +17,9 @@ import { HeroPart } from './HeroPart';
 
 const NO_SKINS = 100140;
 /**
- * Heroes with more than `BASE_STARS` can be rolled back, except for the leader. Those with exactly
- * as many can be unbound if their quality is at least `MIN_QUALITY`.
+ * Heroes with more than `BASE_STARS` can be rolled back, except for the leader and SSS heroes, who
+ * have the stars of their partners. Those with exactly as many can be unbound if their quality is
+ * at least `MIN_QUALITY`.
  */
 const BASE_STARS = 5;
 const MIN_QUALITY = 110;
@@ -52,8 +53,9 @@ export class Ways extends HeroPart {
     if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
     view.btnRemould.visible = hero.isLeader() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
-    view.btnBack.visible =
-      isOwn && !hero.isLeader() && (Star > BASE_STARS || (Star === BASE_STARS && GLev > 0));
+    const hasRisen = Star > BASE_STARS || (Star === BASE_STARS && GLev > 0);
+    const isFixed = hero.isLeader() || this.panel.CheckIsSSS(hero);
+    view.btnBack.visible = isOwn && hasRisen && !isFixed;
     view.btnReborn.visible = isOwn && rebirthOf(hero.Data.record).length > 0;
     view.btnUnbind.visible =
       Star === BASE_STARS && !StrUtils.isEmpty(Tpl.UnBind) && Tpl.zizhi >= MIN_QUALITY;
