@@ -43,7 +43,7 @@ export default (
           </list>
           <PaleText
             var="tips"
-            text="同阵营的伙伴站在一起，花瓣才会亮"
+            text="两名同阵营，或四名不同阵营的伙伴一起上阵，就有加成"
             x={24}
             y={38}
             width={268}
