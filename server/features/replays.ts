@@ -82,7 +82,8 @@ function openHall(world: World) {
 
 /** The most famous fights of all types, or the newest of one type. */
 function fightsToShow(player: Player, type: number): readonly KeptFight[] {
-  if (type === COLLECTION) return replays(player).collected;
+  // The copies don't count likes and shares.
+  if (type === COLLECTION) return replays(player).collected.map(({ id }) => find(player, id));
   const { world } = player;
   openHall(world);
   const all = world.look(() => everybody(world).flatMap(fightsOf));

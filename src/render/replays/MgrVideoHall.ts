@@ -137,13 +137,12 @@ export class MgrVideoHall extends MgrCmn<Views['vedio']> {
     const fight = briefinginfo ?? this.fights.find(({ fightindex }) => fightindex === recordindex);
     if (errcode || !fight) return;
     const isOther = ({ fightindex }: pbFightBriefing) => fightindex !== fight.fightindex;
+    const renewed = (one: pbFightBriefing) => (isOther(one) ? one : fight);
     if (opttype === REQ_LIKE) this.setLiked([...this.liked, fight.fightindex]);
     if (opttype === REQ_COLLECT) this.collection = [fight, ...this.collection];
     if (opttype === REQ_CANCEL) this.collection = this.collection.filter(isOther);
-    this.fights =
-      this.type === COLLECTION
-        ? this.collection
-        : this.fights.map((one) => (isOther(one) ? one : fight));
+    this.collection = this.collection.map(renewed);
+    this.fights = this.type === COLLECTION ? this.collection : this.fights.map(renewed);
     if (this.isOpen) this.draw();
   }
 
