@@ -330,12 +330,16 @@ export class MgrKFJJ extends MgrCmn<Views['ladder']> {
     lay.labMyScore.text = `积分${this.counts?.point ?? 0}`;
     lay.labTitle.text = titleOf(this.m_Rank);
     lay.boxTries.setTries(this.tried, this.rule, handler(this, this.askToBuy), true);
+    // At the top, some opponents stand behind the player: beating them leads nowhere.
+    const isAhead = ({ basemsg }: pbSimpleRankInfoEx) =>
+      this.m_Rank < 0 || basemsg!.rank < this.m_Rank;
+    const next = this.targets.findLast(isAhead);
     for (const plate of PLATES) {
       const target = this.targets[plate];
       lay[`target${plate}`].dataSource = target
         ? {
             who: target.basemsg!,
-            isNext: target === this.targets.at(-1),
+            isNext: target === next,
             choose: handler(this, this.choose, [target]),
           }
         : null;

@@ -10,7 +10,7 @@ const NOBODY = 100318;
 
 export interface OnStair {
   who: pbSimpleRankInfo;
-  /** The nearest opponent. */
+  /** The nearest opponent ahead. */
   isNext: boolean;
   choose: Handler;
 }
