@@ -144,18 +144,23 @@ export function challenge(
 const CERTAIN_VICTORY = 1.2;
 
 /**
- * Challenges the highest opponent that the player is certain to beat, or else the weakest. The
- * client doesn't play the record.
+ * Challenges the highest opponent that the player is certain to beat, or else the weakest. At the
+ * top, those behind the player only count if everyone ahead is stronger, because beating them leads
+ * nowhere. The client doesn't play the record.
  */
 export function quickChallenge(player: Player) {
   const { world } = player;
   const power = (id: OnlyId) => seen(world, id).fightscore ?? 0;
   const own = powerIn(player, ATTACK);
   const ids = ladderOf(world);
+  const place = placeOf(player);
   // Opponents may have moved since they were offered.
   const targets = [...ladder(player).targets].sort((a, b) => ids.indexOf(a) - ids.indexOf(b));
-  const [weakest] = [...targets].sort((one, other) => power(one) - power(other));
-  const id = targets.find((one) => own >= CERTAIN_VICTORY * power(one)) ?? weakest ?? refuse(MOVED);
+  const isAhead = (id: OnlyId) => place < 0 || ids.indexOf(id) < place;
+  const within = targets.filter((one) => isAhead(one) && own >= power(one));
+  const rivals = within.length ? within : targets;
+  const [weakest] = [...rivals].sort((one, other) => power(one) - power(other));
+  const id = rivals.find((one) => own >= CERTAIN_VICTORY * power(one)) ?? weakest ?? refuse(MOVED);
   const parm1 = ids.indexOf(id);
   const who = isBot(id) ? { parm2: Number(id), parm3: 0 } : { parm2: 0, parm3: id };
   return challenge(player, { parm1, ...who } as pbQueryTianti);
