@@ -82,9 +82,11 @@ function openHall(world: World) {
 
 /** The most famous fights of all types, or the newest of one type. */
 function fightsToShow(player: Player, type: number): readonly KeptFight[] {
-  // The copies don't count likes and shares.
-  if (type === COLLECTION) return replays(player).collected.map(({ id }) => find(player, id));
   const { world } = player;
+  if (type === COLLECTION) {
+    // The copies don't count likes and shares.
+    return world.look(() => replays(player).collected.map(({ id }) => find(player, id)));
+  }
   openHall(world);
   const all = world.look(() => everybody(world).flatMap(fightsOf));
   const newest = (a: KeptFight, b: KeptFight) => b.time - a.time;

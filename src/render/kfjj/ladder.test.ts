@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
 import { Image } from '#engine';
-import { DEFENCE } from '#enmu/card';
+import { ATTACK, DEFENCE } from '#enmu/card';
 import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { rename, role } from '../../../server/core/accounts';
 import type { Player } from '../../../server/feature';
-import { attackPlayer } from '../../../server/features/ladder/fights';
+import { attackPlayer, reportsOf } from '../../../server/features/ladder/fights';
 import { ladder, ladderOf, placeOf, takePlace } from '../../../server/features/ladder/places';
-import { lordIn } from '../../../server/player/lineUps';
+import { lordIn, powerIn } from '../../../server/player/lineUps';
 import { lordShown } from '../../../server/player/lords';
 import { residentsOf } from '../../../server/residents';
 import { seeGains } from '../../../tests/gains';
+import { otherRows } from '../../../tests/otherRows';
 import { comeBack, play, upToDate } from '../../../tests/play';
 import { find, read, said, tap, textsOn, until, wait } from '../../../tests/player';
 import { timeStops } from '../../../tests/steady';
@@ -127,6 +128,21 @@ test("the server's numbers of challenges count, and the opponent's lord is shown
   await until(() => page.counts!.fightmaxtime === 8);
   expect(page.CanFightTime).toBe(true);
   expect(find('ladder/btnMore')?.visible).toBeFalsy();
+});
+
+test('a quick challenge leads up, even if those behind are easier to beat', async () => {
+  const { player, page } = await enter();
+  const own = powerIn(player, ATTACK);
+  const first = ladderOf(player.world)[0]!;
+  otherRows('tiantibots_cp_utf8', (rows) =>
+    rows.map((row) => ({ ...row, cp: Math.floor(own * (Number(row.id) === first ? 0.9 : 0.1)) })),
+  );
+  stand(player, 1);
+  await tap('btnRefresh');
+  await until(() => page.uiView!.target0.dataSource?.who.botid === first);
+  await tap('btnQuick');
+  await until(() => FLayKFJJRet.getMe().isOpen);
+  expect(reportsOf(player).records[0]!.target!.botid).toBe(first);
 });
 
 test("a rival who has changed places can't be attacked", async () => {
