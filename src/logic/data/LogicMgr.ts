@@ -359,7 +359,7 @@ export class LogicMgr {
     const id = told.i64Id;
     const place = this.bagAt(btPosition);
     const before = [BAG, VAULT, TREASURE, WORN].find((one) => this.bagAt(one)?.items.has(id));
-    if (before && before !== btPosition) this.bagAt(before)?.remove(id);
+    if (before && before !== btPosition) this.OnItemDel({ btPosition: before, i64Id: id });
 
     // Screens hold references to items, so an existing object is updated instead of replaced.
     const held = place?.items.get(id);

@@ -300,9 +300,10 @@ describe('items', () => {
     ]);
 
     receive('3.2', { btPosition: 1, item: item(3, 1001) });
-    expect([bag().items.has(3), raised()]).toEqual([false, ['UIE_ItemUpdate', 'UIE_EquipItem']]);
+    const moved = ['UIE_DeleteItemFinal', 'UIE_ItemUpdate'];
+    expect([bag().items.has(3), raised()]).toEqual([false, [...moved, 'UIE_EquipItem']]);
     receive('3.2', { btPosition: BAG, item: item(3, 1001) });
-    expect([bag().items.has(3), raised()]).toEqual([true, ['UIE_ItemUpdate', 'UIE_TakeOffItem']]);
+    expect([bag().items.has(3), raised()]).toEqual([true, [...moved, 'UIE_TakeOffItem']]);
   });
 
   test('are worn, whichever message comes first', () => {
