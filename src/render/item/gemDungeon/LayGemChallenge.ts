@@ -3,12 +3,17 @@
 import { handler } from '#engine';
 import { CardFormatDefine } from '#enmu/card';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
-import { GemOpDef, type Stage } from '#logic/entity/gemDungeon';
+import { GemOpDef, MAX_STARS, type Stage } from '#logic/entity/gemDungeon';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { recommendedPower } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { TipMsg } from '../../tips/TipMsg';
 import { TipsCmn } from '../../tips/TipsCmn';
 import { MgrGemFormation } from './MgrGemFormation';
+
+/** Codes with which the server refuses a fight. */
+const HAS_ALL_STARS = 4;
+const ENOUGH_FOR_TODAY = 5;
 
 export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
   constructor() {
@@ -39,8 +44,17 @@ export class LayGemChallenge extends TipsCmn<Views['gemChallenge'], Stage> {
     lay.listRwd.alpha = stars ? 0.5 : 1;
   }
 
+  /** Why the server would refuse a fight, so that nobody chooses heroes for nothing; 0 if it won't. */
+  private get refusal(): number {
+    const { s_GemIns: dungeon } = GlobalRef;
+    const { index } = this.m_Data!;
+    if (dungeon.starsOf(index) === MAX_STARS) return HAS_ALL_STARS;
+    return index === dungeon.curIns && !dungeon.LeftCnt ? ENOUGH_FOR_TODAY : 0;
+  }
+
   /** The fight starts when the line-up is saved. */
   private chooseHeroes() {
+    if (this.refusal) return TipMsg.StrErr('13.16', this.refusal);
     const stage = this.m_Data!;
     GlobalRef.s_GemIns.data = stage;
     this.TurnOff();

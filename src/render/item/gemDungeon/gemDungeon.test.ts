@@ -7,6 +7,7 @@ import { alter } from '../../../../tests/alter';
 import { seeGains } from '../../../../tests/gains';
 import { play } from '../../../../tests/play';
 import { said, tap, until } from '../../../../tests/player';
+import { LayGemChallenge } from './LayGemChallenge';
 
 test('a stage is won with a line-up of its own, and its stars bring rewards once', async () => {
   const ann = await play({ level: 200, heroes: '100105,100505,101705,104605' });
@@ -31,6 +32,11 @@ test('a stage is won with a line-up of its own, and its stars bring rewards once
   const won = dungeon.stagesOf(1).slice(0, 2);
   const gems = won.flatMap(({ firstRwd }) => pairsOf(firstRwd)).reduce((sum, [, n]) => sum + n, 0);
   expect(gemBag(ann).gems).toHaveLength(gems);
+
+  await tap('gembox0');
+  await tap('btnChlg');
+  expect(said()).toContain('这一关已经拿满星星');
+  LayGemChallenge.getMe().TurnOff();
 
   // The answers to claims are enough, whether they succeed with code 0 or 1.
   alter({
