@@ -69,7 +69,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
     const reached = dungeon.steps.findLast(({ index }) => index <= stars);
     const goods = thingsOf((reached ?? dungeon.steps[0]!).dailyRwd);
     labCount.text = reached
-      ? `共 ${stars} 颗星，今日可领`
+      ? `共 ${stars} 颗星，今日${dungeon.DailyGot ? '已领' : '可领'}`
       : `集齐${dungeon.steps[0]!.index}颗星，每天都能领取`;
     listRwd.width = goods.length * STEP - GAP;
     listRwd.array = goods;
