@@ -104,8 +104,9 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
   private draw() {
     const lay = this.uiView!;
     const cells = inscriptionPages.cellsOf(this.page);
+    // The cells after the skill don't count for it.
     const levels = cells
-      .filter((_, at) => at !== SKILL_CELL)
+      .slice(0, SKILL_CELL)
       .reduce((sum, id) => sum + (inscriptionPages.find(id)?.tpl.lev ?? 0), 0);
     const needed = GlobalID.getVal(GameValue.levelsForSkill);
     const canUnlock = inscriptionPages.canUnlockOn(this.page);
@@ -128,7 +129,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
     const isWorn = this.hero?.graph === this.page;
     lay.btnTakeOn.disabled = isWorn || !this.hero;
     lay.btnTakeOn.label = LT(isWorn ? IS_WORN : WEAR);
-    lay.imgTipTake.visible = !!this.hero && !this.hero.graph && levels > 0;
+    lay.imgTipTake.visible = !!this.hero && !this.hero.graph && cells.some(Boolean);
   }
 
   /**
