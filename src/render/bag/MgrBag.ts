@@ -200,7 +200,7 @@ export class MgrBag extends MgrCmn<Views['bag']> {
     ]);
     listItems.array = items;
     BtnHeCheng.disabled = !items.length;
-    labCount.text = `${GlobalData.data.GetBag.usedGrid}`;
+    labCount.text = `${items.length}`;
     this.drawDots();
   }
 
