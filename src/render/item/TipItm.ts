@@ -3,6 +3,7 @@
  */
 
 import { classOf } from '#classes';
+import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
@@ -92,6 +93,7 @@ export class TipItm extends TipsCmn<Views['daojutips'], TimedItem> {
     const { boxItem, labName, labType, btnDetail } = this.uiView!;
     boxItem.dataSource = this.m_Data;
     nameIn(labName, this.row);
+    if (CmnFrame.GetIns.IsDebug) labName.text += `/${this.row.id}\n${this.m_Data!.i64Id || ''}`;
     labType.text = this.row.typeName;
     btnDetail.visible = this.row.cardID > 0;
     this.drawTexts();
