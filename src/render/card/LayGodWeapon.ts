@@ -1,6 +1,7 @@
 /** Details of an artifact, worn or in the bag, with its attributes and actions. */
 
 import { classOf } from '#classes';
+import { CmnFrame } from '#frame/CmnFrame';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import type { EntityItem } from '#logic/entity/EntityItem';
 import { artifactStep } from '#logic/entity/gearAttrs';
@@ -33,6 +34,7 @@ export class LayGodWeapon extends TipsCmn<Views['xianqitips'], EntityItem> {
     const attrs = step?.attr ?? [];
     boxItem.dataSource = artifact;
     nameIn(labName, artifact.baseInfo!, artifact.param1);
+    if (CmnFrame.GetIns.IsDebug) labName.text += `\n${artifact.i64Id || ''}`;
     labType.text = artifact.equipInfo!.typeName;
     labCP.text = `${step?.cp ?? 0}`;
     listAttrs.array = attrs;
