@@ -25,6 +25,7 @@ import { type Taps, type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { GameAction } from '../managers/GameAction';
 import { AttrDetailtip } from '../palace/AttrDetailtip';
+import { StageMgr } from '../StageMgr';
 import { PanelIntro } from '../tips/PanelIntro';
 import { GraphBagTip } from './GraphBagTip';
 import type { PlateState } from './GraphOperGrid';
@@ -92,6 +93,7 @@ export class GraphManager extends MgrCmn<Views['mingwen']> {
 
   override InitLay() {
     const lay = this.uiView!;
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_ZhuanPan);
     lay.BtnZhuanPan.visible = hasWheel();
     lay.listPage.selectHandler = handler(this, this.draw);
   }
