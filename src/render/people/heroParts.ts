@@ -28,11 +28,15 @@ export function equipmentOf({ equips = [] }: Shown) {
   return worn.sort((a, b) => placeOf(a.equipInfo?.index) - placeOf(b.equipInfo?.index));
 }
 
+/** With their records, so that a tap shows what they have gained. */
 export function jewelsOf({ lsitms = [] }: Shown) {
   const places = Array.from({ length: JEWELS }, (_, pos) =>
     lsitms.find(({ baseid }) => GetLB('lingshi_cp').getDetail(baseid)?.pos === pos),
   );
-  return places.flatMap((jewel) => (jewel ? makeItem(jewel.baseid) : []));
+  return places.flatMap((info) => {
+    if (!info) return [];
+    return Object.assign(makeItem(info.baseid), { info, swlev: info.MaxIntenLv });
+  });
 }
 
 /**

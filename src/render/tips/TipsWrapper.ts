@@ -67,7 +67,7 @@ export class TipsWrapper {
     if (row.type === CUBE) return SItemTips.showYZTips({ yzwupinInfo: item.baseInfo! });
     if (ItemUtils.IsItemEquip(item)) return openEquipment(item, canOperate);
     if (row.type !== ORNAMENT) return openPlain(item, canOperate);
-    if (tapped.info) return LingshiTips.getMe().Open(tapped, true, hideButtons);
+    if (tapped.info) return LingshiTips.getMe().Open({ infos: item, ...tapped }, true, hideButtons);
     Lingshitip.getMe().openlay(item, hideButtons);
   }
 }

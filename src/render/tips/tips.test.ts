@@ -20,6 +20,7 @@ import { LayGemTip } from '../item/gem/LayGemTip';
 import { TipLingBao } from '../item/lingbao/TipLingBao';
 import { RuneTips } from '../item/rune/RuneTips';
 import { TipItm } from '../item/TipItm';
+import { jewelsOf } from '../people/heroParts';
 import { suitProgress } from './equipSuit';
 import { GetWayTip } from './GetWayTip';
 import { LingshiTips } from './LingshiTips';
@@ -86,6 +87,11 @@ describe('what opens for', () => {
     ['a cube', () => item(380001), 'LayCubeTips'],
     ['a kind of ornament', () => item(360001), 'Lingshitip'],
     ['an ornament', ownOrnament, 'LingshiTips'],
+    [
+      "another player's ornament",
+      () => jewelsOf({ lsitms: [ownOrnament().info] })[0]!,
+      'LingshiTips',
+    ],
   ])('%s', async (_, tapped, tip) => {
     TipsWrapper.getMe().OpenTip(tapped());
     await until(() => open().length);
