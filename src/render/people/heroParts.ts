@@ -19,10 +19,11 @@ const JEWELS = 4;
 
 const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTbl();
 
-/** Without the buttons for one's own equipment. */
-export function equipmentOf({ equips = [] }: Shown) {
+/** With the hero's template, for what works only on some, and without buttons. */
+export function equipmentOf({ equips = [], cardid }: Shown) {
+  const more = { cardid, hideBottomBts: true };
   const worn = makeEach(equips, (item) =>
-    Object.assign(ItemUtils.GetItemData(ItemCus.customizeBody(item)), { hideBottomBts: true }),
+    Object.assign(ItemUtils.GetItemData(ItemCus.customizeBody(item)), more),
   );
   const placeOf = (index = -1) => SLOTS.indexOf(index);
   return worn.sort((a, b) => placeOf(a.equipInfo?.index) - placeOf(b.equipInfo?.index));

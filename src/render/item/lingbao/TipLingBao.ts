@@ -134,7 +134,7 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
   /** Effects of a hero's own treasure, which only work for him. */
   private drawEffects(steps: readonly Step[]) {
     const { boxEff, htmlEff, labEff } = this.uiView!;
-    const { dwBaseId, param1 } = this.m_Data!;
+    const { dwBaseId, param1, i64Id } = this.m_Data!;
     const family = treasureRow(dwBaseId)?.card;
     const rows = steps.filter(({ buffDesc }) => !StrUtils.isEmpty(buffDesc));
     boxEff.visible = !!family && rows.length > 0;
@@ -150,7 +150,8 @@ export class TipLingBao extends TipsCmn<Views['yibaotips'], EntityItem> {
     const owner = CardUtils.getNameBySign(family!);
     // The page of the leader's appearances only shows a copy of what he wears.
     const ofLeader = CardUtils.getEquip(GlobalData.data.LeaderID, SLOT);
-    const isActive = !!this.wornHere || ofLeader?.dwBaseId === dwBaseId;
+    const ofStranger = !!this.m_CardID && !!i64Id;
+    const isActive = ofStranger || !!this.wornHere || ofLeader?.dwBaseId === dwBaseId;
     labEff.text = `(${isActive ? owner + LT(OWN) : LT(NOT_ACTIVE)})`;
   }
 
