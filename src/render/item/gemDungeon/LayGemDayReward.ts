@@ -9,6 +9,7 @@ import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../../base/RedDotBinder';
 import { MgrCmn } from '../../MgrCmn';
 import type { Gift, GiftState } from '../../runtime/runtime/GiftRow';
+import { firstToTake } from '../../runtime/runtime/giftOrder';
 import { BindLSTip } from '../../scrollHints';
 
 /** Cell width and gap. */
@@ -79,7 +80,8 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   private drawChapters() {
     const { s_GemIns: dungeon } = GlobalRef;
     const rows = Array.from({ length: dungeon.chapters }, (_, at) => this.rowOf(at + 1));
-    this.uiView!.listChapter.array = rows;
+    const { listChapter } = this.uiView!;
+    listChapter.array = firstToTake(listChapter, rows);
     this.uiView!.imgTipChapter.visible = rows.some(({ state }) => state === 'ready');
   }
   private rowOf(chapter: number): Gift {
