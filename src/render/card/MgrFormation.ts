@@ -39,7 +39,7 @@ import { offerToLeave } from './formation/leaving';
 import { keepMainFigures } from './formation/mainFigures';
 
 const SAVED = 0;
-const SAVED_FOR_ALL = 19;
+export const SAVED_FOR_ALL = 19;
 
 const LEADER_STAYS = 200742;
 const ABOUT_ASSISTS = 200510;

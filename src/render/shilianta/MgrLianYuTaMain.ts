@@ -14,11 +14,12 @@ import type { pbLYTowerUI } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
+import { SAVED_FOR_ALL } from '../card/MgrFormation';
 import { PanelIntro } from '../tips/PanelIntro';
 import { describe } from './handicapWords';
 import { LayLianYuZhiTaRWD } from './LayLianYuZhiTaRWD';
 import { LYbuffTip } from './LYbuffTip';
-import { MgrLyFormation } from './MgrLyFormation';
+import { followMainLineUp, MgrLyFormation } from './MgrLyFormation';
 import { SweptTower } from './SweptTower';
 
 const SHOP = 9;
@@ -55,7 +56,13 @@ export class MgrLianYuTaMain extends SweptTower<Views['lianyuzhita']> {
     };
   }
   protected override results(): Results {
-    return { '16.66': this.bought, '4.18': this.ChkRD };
+    return {
+      '16.66': this.bought,
+      '4.18': this.ChkRD,
+      '7.3': ({ dwRet }) => {
+        if (dwRet === SAVED_FOR_ALL) followMainLineUp();
+      },
+    };
   }
 
   private SyncData({ code, donetime, buyedtime, targetindex, passnolord }: pbLYTowerUI) {

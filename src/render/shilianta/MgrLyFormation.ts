@@ -28,6 +28,10 @@ import { describe } from './handicapWords';
  */
 const keyOf = (part: 'purgatoryLineUp' | 'purgatoryLimited' | 'purgatoryCandidates') =>
   `${GlobalData.data.Only64ID}.${part}`;
+
+/** Returns to the main line-up, once the player has applied that one to all. */
+export const followMainLineUp = () => keepNumbers(keyOf('purgatoryLineUp'), []);
+
 const KIND = CardFormatDefine.CardFormatDefine_LianYuTa;
 const MAIN = CardFormatDefine.CardFormatDefine_Normal;
 const FIGHT = 100266;

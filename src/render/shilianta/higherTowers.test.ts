@@ -142,6 +142,12 @@ test('the purgatory tower follows the main line-up until the player arranges ano
   expect(prepared(FOUR)).toEqual(asInMain);
   const others = await arrange(ANY, removeOne);
   expect(prepared(FOUR)).toEqual(others);
+
+  // Applying the main one to all replaces it here, too.
+  expect(await arrange(ANY, () => tap('btnAuto'))).toHaveLength(5);
+  editor.send2svr('7.2', { ftype: 0, zhenxingindex: 1, cardids, syncother: true });
+  await until(() => said().includes('阵容已保存，并用于全部阵容'));
+  expect(prepared(ANY)).toEqual(lineUps.idsIn(0));
 });
 
 test('the babel tower is climbed, and yesterday’s floor is swept three times at once', async () => {
