@@ -229,7 +229,10 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
   }
   /** After a lost wave, the player chooses other heroes first. */
   resume() {
-    if (!GlobalRef.s_WuJinFormation.canFight(COMPANY)) this.openAdv();
+    const editor = GlobalRef.s_WuJinFormation;
+    // At login, the heroes arrive before the editor is loaded.
+    editor.SetDic(COMPANY, this.HeroList);
+    if (!editor.canFight(COMPANY)) this.openAdv();
     else if (!GlobalRef.s_WuJingFieldMgr.OpenByFighting()) this.goOn();
   }
   /** The next wave follows on the field. Players who have left it resume from the city. */

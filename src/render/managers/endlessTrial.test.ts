@@ -75,7 +75,10 @@ test('waves are fought one after the other, and paid when the run ends', async (
   await until(() => find('btnTipEndless')?.visible);
   const fallen = fightersIn(ann, COMPANY);
   ann.world.run(() => noteWounds(ann, COMPANY, fallen, []));
-  await until(() => !GlobalRef.s_WuJinFormation.canFight(COMPANY));
+  const editor = GlobalRef.s_WuJinFormation;
+  await until(() => !editor.canFight(COMPANY));
+  // As after a login, when the editor is loaded later than the heroes arrive.
+  editor.SetDic(COMPANY, []);
   await tap('btnTipEndless');
   await tap('btnAuto');
   await tap('btnSave');
