@@ -27,7 +27,7 @@ import {
 import { give, itemsIn, reward, take } from '../../goods';
 import { guildIdOf, guilds, memberSince, membersOf } from '../../guilds';
 import { shown } from '../../people';
-import { IN_TOWNS, idsInLineUp, powerIn, topPower } from '../../player/lineUps';
+import { IN_TOWNS, idsInLineUp, placedIn, powerIn, topPower } from '../../player/lineUps';
 import { sendMail } from '../../player/mail';
 import { isOpen } from '../../player/role';
 import { ofRun } from '../../player/runs';
@@ -211,8 +211,9 @@ function fight(player: Player, query: pbStreetFightQuery) {
   if (owner && camp(player.world.player(owner)!).safe > player.world.now)
     refuse(ResultCode.protected);
   if (stays && !freeLineUp(player)) refuse(ResultCode.noLineUp);
-  const team = idsInLineUp(player, TO_TOWNS);
-  if (!team.length) refuse(ResultCode.noTeam);
+  if (!idsInLineUp(player, TO_TOWNS).length) refuse(ResultCode.noTeam);
+  // Heroes who only assist can help several teams.
+  const team = placedIn(player, TO_TOWNS).map(({ hero }) => hero.cardonlyid);
   const away = IN_TOWNS.flatMap((kind) => idsInLineUp(player, kind));
   if (team.some((id) => away.includes(id))) refuse(ResultCode.watches);
 

@@ -38,7 +38,8 @@ import { MyJieDouPanel } from './MyJieDouPanel';
 import { ENTRY } from './towns';
 
 const [MEDALS, LETTER, COPPER] = [701064, 206222, 1];
-const strong = { level: 300, day: 8, heroes: '100110,100210,100310,100410,100110,100210' };
+/** The last one assists. */
+const strong = { level: 300, day: 8, heroes: '100110,100210,100310,100410,100110,100210,105705' };
 
 /** Lets time pass in the player's towns. */
 function pass(player: Player, hours: number) {
@@ -83,10 +84,11 @@ test('a won town keeps its defenders, others can be attacked, and goods accumula
   expect(lineUps.idsIn(10)).toContain(leaderOf(ann));
   expect(GlobalRef.jieDouManager.tries).toBe(4);
 
-  // The leader defends a town, so others attack without him.
+  // The leader defends a town, so others attack without him. The same hero assists both teams.
   await win(2, 'btnLueDuo');
   expect(townsOf(ann)).toEqual([1]);
   expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
+  expect(lineUps.of(9).assists[0]!.cardonlyid).toBe(lineUps.of(10).assists[0]!.cardonlyid);
   expect(holdingOf(world, 3)!.robbed).toBe(1);
   // After the second robbery the gate shows that there is no more loot.
   const gate = JieDouChaPanel.getMe();
