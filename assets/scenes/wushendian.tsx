@@ -61,6 +61,7 @@ export default (
           width={60}
           height={60}
         />
+        <GoldText name="labLev" x={15} y={248} width={254} align="right" fontSize={24} />
         <image name="imgTitle" centerX={0} y={282} />
         <BrushText name="labName" y={324} width={290} align="center" fontSize={32} />
         <GoldText name="labCP" y={368} width={290} align="center" fontSize={27} />

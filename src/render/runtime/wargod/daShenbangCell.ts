@@ -20,7 +20,7 @@ export class daShenbangCell extends Box {
   protected override showData(record: HallRecord | null) {
     if (!record) return;
     const isThere = record.idx >= FIRST;
-    const { name = '', bodyid = 0, scoreval = 0, issupreme = 0, belonggroup } = record;
+    const { name = '', bodyid = 0, level = 0, scoreval = 0, issupreme = 0, belonggroup } = record;
     const model = Number(FeatureUtils.getCosModelID(bodyid, true));
     this.fillChildren({
       ground: `ui/warGod/card${isThere ? (issupreme ? '_red' : '') : '_none'}.png`,
@@ -28,6 +28,7 @@ export class daShenbangCell extends Box {
       imgPort: { visible: isThere, skin: isThere ? portraitOf(model) : '' },
       imgtxzz: { visible: isThere && !!issupreme },
       imgTitle: { visible: isThere, skin: `ui/wushentan/${belonggroup ? 'dbno1' : 'tbno1'}.png` },
+      labLev: isThere ? StrUtils.ToLev(level) : '',
       labName: isThere ? playerName(name) : '',
       labCP: isThere ? StrUtils.ToPower(scoreval) : '',
     });
