@@ -132,9 +132,10 @@ export class JieDouManager extends MgrCmn<Views['xunBao/xunbao']> {
   get isPaid(): boolean {
     return passes.isUnlocked(Pass.PIONEER);
   }
-  /** Whether a hero defends a town. */
+  /** Whether a hero defends a town. Those who only assist there are free to join other teams. */
   isFight(hero: number): boolean {
-    return DEFENCES.some((kind) => lineUps.idsIn(kind).includes(hero));
+    const guards = DEFENCES.flatMap((kind) => Object.values(lineUps.of(kind).heroes));
+    return guards.some(({ cardonlyid }) => cardonlyid === hero);
   }
 
   // ---- areas and towns --------------------------------------------------------------------------
