@@ -169,12 +169,13 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
           }
         : null,
     );
-    lay.labTodayTopFloor.text = `${Math.max(0, this.DayTopIdx)}`;
     lay.labTopFloor.text = `${this.topFloor}`;
     lay.labStartFloor.text = `${this.StartIdx}`;
-    // On a new day the top wave may be 0 until the first one is won.
+    // Until the first victory of a day, the top wave may be 0 or the one below the start.
     const next = Math.max(this.StartIdx, this.DayTopIdx + 1);
-    lay.labTodayFloor.text = `${next - this.StartIdx}`;
+    const passed = next - this.StartIdx;
+    lay.labTodayTopFloor.text = `${passed && this.DayTopIdx}`;
+    lay.labTodayFloor.text = `${passed}`;
     lay.labRank.text = this.rankIndex > 0 ? `${this.rankIndex}` : LT(UNLISTED);
     lay.listTodayRwd.array = this.rewardsOfToday();
     const hasNext = !!GetLB('endlessfight_cp').find(next);
