@@ -324,7 +324,8 @@ export class SumAniPanel extends TipsCmn<Views['zhaohuan4'], SummonResult> {
     const summon = handler(null, draw, [query]);
     const kind = kindOf(type)!;
     const { isItem } = payment(kind, count);
-    if (isItem) summon.run();
+    // Points are checked by the server.
+    if (isItem || type === POINTS) summon.run();
     else if (!buySummons(kind, count, summon)) return;
     this.TurnOff();
   }

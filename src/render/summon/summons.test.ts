@@ -6,6 +6,7 @@ import { owned } from '#logic/data/owned';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { HUNDRED, PREMIUM, TEN } from '#logic/entity/summons';
 import type { Pair } from '#utils/pairs';
+import { summons } from '../../../server/features/summons';
 import { countOf, reward, showGot } from '../../../server/goods';
 import { giveJoining } from '../../../server/player/contracts';
 import { heroes } from '../../../server/player/heroes';
@@ -121,6 +122,20 @@ test('a single summon for ingots is asked about too, and a tick for ten is none 
   await tap('checkCrazy');
   await tap('btnCrazy');
   expect(await read('htmlDesc')).toContain('20000元宝');
+});
+
+test('points that are left summon the next hero from the cards', async () => {
+  const ann = await play({ level: 60 });
+  ann.world.run(() => {
+    summons(ann).points = 3500;
+  });
+  await tap('boxSummon');
+  await tap('checkBack');
+  await tap('btnIntergral');
+  await tap('btnSummon');
+  await meetAll();
+  await tap('再来一次');
+  await until(() => summons(ann).points === 1500);
 });
 
 test('a tick in a question that another subsystem asks ends the questions for summons up to its price', async () => {
