@@ -13,8 +13,11 @@ const Place = ({ at }: { at: number }) => (
   <RSOrderCell var={`boxSkill${at}`} x={40 + at * 146} y={140} width={122} height={176}>
     <image skin="ui/baseImg/slot.png" width={122} height={122} />
     <image name="add" skin="ui/baseImg/btn_add.png" x={31} y={31} />
-    <image name="sel" skin="ui/bgs/lord_glow.png" x={-22} y={-22} width={166} height={166} />
     <image name="imgIcon" x={6} y={6} width={110} height={110} />
+    <box name="sel" y={80} width={122} height={34}>
+      <image skin="ui/baseImg/price.png" x={4} width={114} height={34} />
+      <PaleText text="首先施放" y={2} width={122} align="center" />
+    </box>
     <image skin="ui/baseImg/medal_ink.png" x={-10} y={-10} width={44} height={44} />
     <PaleText
       name="labNo"
