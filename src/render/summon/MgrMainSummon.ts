@@ -184,12 +184,12 @@ export class MgrMainSummon extends MgrCmn<Views['zhaohuan']> {
 
   /**
    * Offers to make room for a number of heroes: by sacrificing common ones automatically, or by
-   * melting others.
+   * melting others. Points bring no common ones.
    */
-  offerRoom(count: number) {
+  offerRoom(count: number, type = PREMIUM) {
     const missing = EntityCardMgr.getMe().Cards.length + count - GlobalData.data.BagSize;
     const { s_CardBagMgr: store, s_CardBack: sacrifice } = GlobalRef;
-    const canMelt = this.isOpen && this.mayMelt && !this.AutoMelt;
+    const canMelt = type !== POINTS && this.isOpen && this.mayMelt && !this.AutoMelt;
     const [advice, label] = canMelt
       ? ['也可以自动献祭：三星及以下的新伙伴直接回家。', '自动献祭']
       : ['也可以请几位伙伴回家歇歇。', LT(MELT_OTHERS)];

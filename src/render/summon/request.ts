@@ -20,7 +20,7 @@ const requestLock = new RequestLock();
 export function draw(query: Partial<pbQueryChouka>): boolean {
   const mayAsk = !isResultComing() && requestLock.acquire();
   const answered = ({ dwRet }: OperResult) => {
-    if (dwRet === NO_ROOM) GlobalRef.s_SummonMgr.offerRoom(countOf(query));
+    if (dwRet === NO_ROOM) GlobalRef.s_SummonMgr.offerRoom(countOf(query), query.choukatype);
   };
   if (mayAsk) GlobalRef.send2svr('3.62', query, handler(null, answered));
   return mayAsk;
