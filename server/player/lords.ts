@@ -106,11 +106,12 @@ export function lordOf(player: Player, id: number): Lord | undefined {
   return lords(player).all.find(({ index }) => index === id);
 }
 
-/** A lord in a fight: he casts the opening skill first, then his skill slots in order. */
+/** A lord in a fight: he casts the skills in his slots, first the opening one, then in order. */
 export function backerOf(player: Player, lord: Lord | undefined): Backer | undefined {
   if (!lord || !isAwake(lord)) return undefined;
   const { index: template, lev: level, order, selected, array, chosen } = lord;
-  const casts = [selected, ...order.filter((skill) => skill && skill !== selected)];
+  const opening = order.includes(selected) ? [selected] : [];
+  const casts = [...opening, ...order.filter((skill) => skill && skill !== selected)];
   const brought = GetLB('leadrolezhenfa_cp').find(array);
   const gifts = chosen.map((id) => GetLB('chooseskill_cp').getDetail(id)!.skillInfo);
   return {
