@@ -14,7 +14,7 @@ const Place = ({ at }: { at: number }) => (
     <image skin="ui/baseImg/slot.png" width={122} height={122} />
     <image name="add" skin="ui/baseImg/btn_add.png" x={31} y={31} />
     <image name="imgIcon" x={6} y={6} width={110} height={110} />
-    <box name="sel" y={80} width={122} height={34}>
+    <box name="sel" y={80} mouseEnabled={false}>
       <image skin="ui/baseImg/price.png" x={4} width={114} height={34} />
       <PaleText text="首先施放" y={2} width={122} align="center" />
     </box>
