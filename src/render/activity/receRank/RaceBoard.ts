@@ -117,7 +117,12 @@ export class RaceBoard {
     if (rank && !above) return '';
     const { param4 } = rank ? bands.find((band) => above!.rank <= band.rank)! : last;
     const needed = Math.max(param4, (above?.entry?.dwValue ?? 0) + 1) - score;
-    return rank ? `差${needed}次到第${above!.rank}名` : `再来${Math.max(1, needed)}次就上榜`;
+    if (!rank) return `再来${Math.max(1, needed)}次就上榜`;
+    // Places above that one may still be free for the same score.
+    const next = this.places.find(
+      (one) => score + needed >= Math.max(one.needed, (one.entry?.dwValue ?? 0) + 1),
+    );
+    return `差${needed}次到第${next!.rank}名`;
   }
 
   /** Leads to where the player can improve their score. The race stays open below. */
