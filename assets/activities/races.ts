@@ -132,7 +132,7 @@ function sides(race: Race): Plan[] {
 }
 
 const rules = (does: string, goals: string) =>
-  `活动期间，每【${does}1次】得1分，分高的在前。${goals}/n结束前1小时停榜，名次不再变。/n排名奖励随信寄出。`;
+  `活动期间，每【${does}1次】得1分，分高的在前。${goals}/n结束前1小时停榜，名次不再变。/n前3名没达标，就按达标的名次领奖。/n排名奖励随信寄出。`;
 const GOALS = '/n达到目标就领奖，不看名次。';
 
 /** Nobody divines before, or gets what ornaments need. */

@@ -128,6 +128,14 @@ test('rankings that begin after a hundred days bring no skill books or essence, 
   expect(outdated(121)).toEqual([]);
 });
 
+test('with the same score, a better place never brings less', async () => {
+  await begin();
+  const bands = bandsOf(GetLB('hdmain_cp_utf8').getDetail(SUMMONS.race)!);
+  const [first, second] = bands.map(({ param4 }) => param4) as [number, number];
+  expect(wonAt(2, second, bands)!.goods).toBe(wonAt(3, second, bands)!.goods);
+  expect(wonAt(1, first, bands)!.goods).toBe(wonAt(2, first, bands)!.goods);
+});
+
 test('players who were offline when a race ended get their prize, too', async () => {
   const { server, ann } = await begin();
   goOn(server, 1);

@@ -89,12 +89,13 @@ function bandsAcross(race: Activity, serverDay?: number): Band[] {
 }
 
 /**
- * The prize of a rank. The top ranks get an extra one if the second value of the ranking suffices,
- * otherwise `short` is what is missing.
+ * The prize of a rank. The top ranks get it, with an extra one, if the second value of the ranking
+ * suffices. Otherwise `short` is what is missing, and they get all that the best lower rank would
+ * with this value.
  */
 export function wonAt(rank: number, second: number, bands: readonly Band[]): Won | undefined {
   const won = prizeFor(rank, second, bands);
-  const extra = won && !won.short && bands.find((band) => rank <= band.rank)?.subRwds;
+  const extra = bands.find((band) => rank <= band.rank && second >= band.subGoal)?.subRwds;
   return won && { goods: [won.goods, extra].filter(Boolean).join('|'), short: won.short };
 }
 

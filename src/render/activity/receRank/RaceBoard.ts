@@ -105,7 +105,7 @@ export class RaceBoard {
 
     view.listRwd.array = prizes;
     view.labRwdRnk.text = own.rank === 0 ? LT(UNLISTED) : placeOf(own.rank);
-    view.MyRmbNum.text = won?.short && !isDecided ? `再来${won.short}次，奖励全归你` : step;
+    view.MyRmbNum.text = won?.short && !isDecided ? `再来${won.short}次，奖励更好` : step;
     view.MyRwd.array = won ? thingsOf(won.goods) : [];
   }
 
