@@ -61,12 +61,13 @@ export const feature: Feature = {
      */
     [QueryType.QT_UnbindCards]: (player, { parm1, repparm1: ids }) => {
       if (!ids.length || ids.length > MAX_AT_ONCE) refuse(TOO_MANY);
-      for (const id of ids) {
-        const { UnBind: remains } = templateOf(heroOf(player, id) ?? refuse(codes.missing));
-        if (StrUtils.isEmpty(remains)) refuse(CANNOT_BE_UNBOUND);
+      const remains = ids.map((id) => {
+        const { UnBind: item } = templateOf(heroOf(player, id) ?? refuse(codes.missing));
+        if (StrUtils.isEmpty(item)) refuse(CANNOT_BE_UNBOUND);
         take(player, [[GlobalID.getVal(GameValue.unbindItem), 1]], LACKS_ITEMS);
-        handOver(player, remains);
-      }
+        return item;
+      });
+      handOver(player, remains.join('|'));
       takeMaterial(player, ids, codes);
       if (!parm1) refuse(CAN_BE_UNBOUND);
       return UNBOUND;
