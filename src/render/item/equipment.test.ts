@@ -11,6 +11,7 @@ import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
 import { LayGodWeaponTurn } from '../card/LayGodWeaponTurn';
 import { GameAction } from '../managers/GameAction';
 import { GetWayTip } from '../tips/GetWayTip';
+import { TipEquips } from '../tips/TipEquips';
 
 const SWORD = 0;
 const PARTNER = 100505;
@@ -59,6 +60,11 @@ test('better boots wait in the bag until they are worth more than the suit that 
   await until(() => GlobalData.data.GetBag.GetItemCnt(300503) === 1);
   expect(GlobalRef.s_CEquipMgr.ChkRDEquip(panel.card!)).toBe(false);
   expect(find('btnEquip')?.visible).toBeFalsy();
+  const boots = GlobalRef.s_CEquipMgr.getEquip(panel.currID, 2)!;
+  TipEquips.getMe().Open(boots);
+  await until(() => !!find('btnChange'));
+  expect(find('changeTip')?.visible).toBeFalsy();
+  TipEquips.getMe().TurnOff();
 
   await gift(ann, { goods: '300501_1|300502_1|300504_1' });
   const before = panel.card!.Cp;

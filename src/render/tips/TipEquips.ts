@@ -289,11 +289,14 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     return GlobalRef.s_CEquipMgr.getCardOidByEquip(this.m_Data!.i64Id);
   }
 
-  /** Whether the bag contains a better piece. */
+  /** Whether the bag contains a better piece that doesn't break a better set. */
   Showtip(): boolean {
     const equipment = ifThere(GlobalRef.s_CEquipMgr);
     if (this.subType === LORD || !equipment) return false;
     const { type, index } = this.m_Data!.equipInfo!;
+    const { wearer } = this;
+    const isOfSuit = wearer > 0 && SUIT_PARTS.includes(index);
+    if (isOfSuit && !equipment.betterSet(wearer)) return false;
     const score = equipment.GetEquipScore(this.m_Data!);
     return [...GlobalData.data.GetBag.items.values()].some(
       (item) =>
