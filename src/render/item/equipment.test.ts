@@ -73,6 +73,17 @@ test('better boots wait in the bag until they are worth more than the suit that 
   expect(panel.card!.Cp).toBeGreaterThan(before);
 });
 
+test('the last soul piece is offered, too, although the three before completed another set', async () => {
+  const ann = await play({ level: 60, goods: '300701_1|300702_1|300703_1|300504_1' });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await until(() => panel.isOpen);
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300701);
+  await gift(ann, { goods: '300704_1' });
+  await until(() => GlobalRef.s_CEquipMgr.ChkRDEquip(panel.card!));
+});
+
 test('the leader wears what trial bosses leave, as far as his stars allow', async () => {
   await play({ level: 20, goods: '300801_1|300804_1' });
   const { LeaderID: leader } = GlobalData.data;

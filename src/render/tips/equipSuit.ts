@@ -63,7 +63,7 @@ export function suitLines(steps: readonly Step[], progress: number, job: number)
         const color = isLit ? LIT : UNLIT;
         const dot = `img_shuxingtiao${isLit ? 2 : 1}.png`;
         return {
-          order: family + index + 10 * step.process,
+          order: family + 10 * step.process,
           labName: { text: step.desc + LT(jobs), color, visible: !index },
           labAttr: { text: `${AttrKind.GetAttrName(type)}：`, color },
           labAttr1: { text: AttrKind.GetAttrShowStr(type, value), color },
