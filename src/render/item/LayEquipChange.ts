@@ -44,6 +44,13 @@ export class LayEquipChange extends ChangeList<Place> {
     return pieces.map((piece) => this.choice(piece, equip));
   }
 
+  /** No piece is marked as better if it would break a better set. */
+  protected override get reference(): number {
+    const { equip } = this.m_Data!;
+    const isOfBestSet = !!equip && GlobalRef.s_CEquipMgr.isOfBestSet(equip);
+    return isOfBestSet ? Number.POSITIVE_INFINITY : super.reference;
+  }
+
   protected override get kinds() {
     const { index } = this.m_Data!;
     return CmnTable.GetLBList('zhuangbei_cp').filter((row) => row.index === index);

@@ -211,6 +211,12 @@ export class MgrHeroEquip extends MgrCmn {
     return weigh(attrsOf(best)) > weigh(now) ? best : undefined;
   }
 
+  /** Whether a worn piece belongs to a set that better pieces would only break. */
+  isOfBestSet({ i64Id, equipInfo }: EntityItem): boolean {
+    const wearer = this.getCardOidByEquip(i64Id);
+    return wearer > 0 && equipInfo!.index in SLOTS && !this.betterSet(wearer);
+  }
+
   ChkRDEquip({ OId }: EntityCard): boolean {
     return !!this.betterSet(OId);
   }

@@ -12,6 +12,7 @@ import { LayGodWeaponTurn } from '../card/LayGodWeaponTurn';
 import { GameAction } from '../managers/GameAction';
 import { GetWayTip } from '../tips/GetWayTip';
 import { TipEquips } from '../tips/TipEquips';
+import { LayEquipChange } from './LayEquipChange';
 
 const SWORD = 0;
 const PARTNER = 100505;
@@ -64,7 +65,10 @@ test('better boots wait in the bag until they are worth more than the suit that 
   TipEquips.getMe().Open(boots);
   await until(() => !!find('btnChange'));
   expect(find('changeTip')?.visible).toBeFalsy();
-  TipEquips.getMe().TurnOff();
+  await tap('btnChange');
+  expect(await read('listEquip')).toContain('凤鸣战靴');
+  expect(await read('listEquip')).not.toContain('↑');
+  LayEquipChange.getMe().TurnOff();
 
   await gift(ann, { goods: '300501_1|300502_1|300504_1' });
   const before = panel.card!.Cp;

@@ -293,10 +293,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   Showtip(): boolean {
     const equipment = ifThere(GlobalRef.s_CEquipMgr);
     if (this.subType === LORD || !equipment) return false;
+    if (equipment.isOfBestSet(this.m_Data!)) return false;
     const { type, index } = this.m_Data!.equipInfo!;
-    const { wearer } = this;
-    const isOfSuit = wearer > 0 && SUIT_PARTS.includes(index);
-    if (isOfSuit && !equipment.betterSet(wearer)) return false;
     const score = equipment.GetEquipScore(this.m_Data!);
     return [...GlobalData.data.GetBag.items.values()].some(
       (item) =>
