@@ -252,7 +252,8 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   private get canOffer(): boolean {
     const { i64Id, hideBottomBts } = this.m_Data!;
     const isObserved = ifThere(classOf('LayObserv'))?.getMe().isOpen;
-    const isGemPage = ifThere(classOf('MgrHeroLay'))?.getMe().isGem;
+    // A link on the gem page leads to the bag, which then lies above it.
+    const isGemPage = !this.m_bFromBag && ifThere(classOf('MgrHeroLay'))?.getMe().isGem;
     return !!i64Id && !hideBottomBts && !isObserved && !isGemPage;
   }
 
