@@ -239,7 +239,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
     const shown = ifThere(classOf('MgrCardInfo'))?.getMe();
     const find: (part: number) => Piece | undefined = shown?.isOpen
       ? (part) => shown.FindEquip(part)
-      : (part) => CardUtils.getEquip(heroAtHand()?.OId ?? 0, part);
+      : (part) => CardUtils.getEquip(this.wearer, part);
     const worn = SUIT_PARTS.map(find).filter((piece) => piece?.equipInfo);
     return suitProgress(
       toSuitPiece(this.m_Data!),
