@@ -169,7 +169,7 @@ export class TipEquips extends TipsCmn<Views['daojutips8'], Piece> {
   private drawJobAttrs() {
     const { equipInfo, cardid } = this.m_Data!;
     const { BoxJobAttr, ListJobAttr } = this.uiView!;
-    const hero = this.m_HeroID || cardid;
+    const hero = this.m_HeroID || cardid || CardUtils.getCard(this.wearer)?.CardID;
     const job = hero ? GetLB('cards_cp').getDetail(hero)?.job : undefined;
     const attrs = this.subType === SOUL ? AttrKind.GetAttrStrToArray1(equipInfo!.classtype) : [];
     const rows = attrs.map((attr) => ({
