@@ -11,6 +11,8 @@ import { CubeWindow, LayCubeTips } from './LayCubeTips';
 export interface CubePlace {
   data: pbSingleCube | undefined;
   index: number;
+  /** Lent heroes can't wear the player's cubes. */
+  canWear: boolean;
 }
 
 export class CubeGridCell extends CubeBox {
@@ -19,13 +21,16 @@ export class CubeGridCell extends CubeBox {
     const isOpen = GlobalRef.s_FOpen.FunOK(FunctionID.FID_Cube);
     const worn = isOpen && place.data?.cubeidx ? place.data : undefined;
     this.showCube(worn);
-    this.fillChildren({ imgLock: { visible: !isOpen }, add: { visible: isOpen && !worn } });
+    this.fillChildren({
+      imgLock: { visible: !isOpen },
+      add: { visible: isOpen && !worn && place.canWear },
+    });
   }
 
   protected override tapped() {
-    const { data, index } = this.dataSource as CubePlace;
+    const { data, index, canWear } = this.dataSource as CubePlace;
     if (!GlobalRef.s_FOpen.LayCanOpen(FunctionID.FID_Cube)) return;
     if (data?.cubeidx) LayCubeTips.getMe().OpenLay(CubeWindow.worn, entryOf(data, index));
-    else LayCubeChange.getMe().OpenLay(index);
+    else if (canWear) LayCubeChange.getMe().OpenLay(index);
   }
 }

@@ -119,13 +119,12 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
 
   /** Whether a place is free and an available hero could fill it. */
   isFree(owner: EntityCard, place: number): boolean {
-    if (place >= Math.min(OWN_PLACES, placesOf(owner.Star))) return false;
+    if (owner.isTryUse || place >= Math.min(OWN_PLACES, placesOf(owner.Star))) return false;
     const isTaken = owner.sisCards.some(({ itemcount }) => itemcount === place);
     return !isTaken && candidates(owner, place).some((hero) => !hero.DisMiss(false, Purpose.SERVE));
   }
   ChkGridRedDot(owner: EntityCard | undefined): boolean {
-    const isOwn = !!owner && !owner.isTryUse;
-    const isWaiting = isOwn && PLACES.some((place) => this.isFree(owner, place));
+    const isWaiting = !!owner && PLACES.some((place) => this.isFree(owner, place));
     RedDotBinder.STip(this, RedEm.RedEm_Fujiang1, isWaiting);
     return isWaiting;
   }

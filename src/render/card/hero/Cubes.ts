@@ -19,7 +19,7 @@ export class Cubes extends HeroPart {
     RedDotBinder.STip(this, RedEm.RedEm_Cube, this.isWaiting(hero));
     for (const [index, cell] of [boxEquip12, boxEquip13].entries()) {
       const data = hero.cube[index];
-      cell.dataSource = { data, index };
+      cell.dataSource = { data, index, canWear: isOwn(hero) };
       cell.getChildByName('tip')!.visible = isOwn(hero) && isWaitingAt(hero, index);
       if (data?.cubeidx) redrawWindows(entryOf(data, index));
     }

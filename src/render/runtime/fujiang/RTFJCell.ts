@@ -66,7 +66,8 @@ export class RTFJCell extends ScaleButton {
 
   private choose() {
     const { owner, place } = this.shown!;
-    if (place >= OWN_PLACES) TipMsg.messageLocal(NOT_YET);
+    if (owner.isTryUse) owner.DisMiss(true);
+    else if (place >= OWN_PLACES) TipMsg.messageLocal(NOT_YET);
     else if (owner.Star < opensWith(place)) TipMsg.message(LT(TOO_FEW_STARS, [opensWith(place)]));
     else if (GlobalRef.s_FJGrid.isSISCard(owner.OId)) TipMsg.messageLocal(OWNER_SERVES);
     else GlobalRef.s_FJGrid.ShowMe(owner, place + 1, place);
