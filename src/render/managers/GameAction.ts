@@ -62,10 +62,13 @@ const panel =
 /** Tab of the hero panel. */
 const ORNAMENTS = 6;
 
-/** If the panel is open already, closes the windows that would cover it. */
+/** If the panel is open already, closes windows that would cover it, and puts it above pages. */
 function uncoveredHeroPanel() {
   const panel = classOf('MgrHeroLay').getMe();
-  if (panel.isOpen) StageMgr.GetMe().closeWindows();
+  if (panel.isOpen) {
+    StageMgr.GetMe().closeWindows();
+    panel.TurnOn();
+  }
   return panel;
 }
 

@@ -11,6 +11,7 @@ import { powerOf } from '../../../server/player/lineUps';
 import { alter } from '../../../tests/alter';
 import { comeBack, play } from '../../../tests/play';
 import { find, tap, textsOn, until } from '../../../tests/player';
+import { GameAction } from '../managers/GameAction';
 import { allInsights } from './book';
 import { MgrXdTip } from './MgrXdTip';
 
@@ -45,6 +46,17 @@ test('deeds are told once, claimed in their chapter, and bring gifts for their p
   await tap('btnReq');
   await until(() => countOf(ann, Resource.INGOTS) === before + 50);
   await until(() => !find('btnReq'));
+});
+
+test('an achievement leads to a hero also if the player comes from there', async () => {
+  await play({ level: 30 });
+  GameAction.doAction(62);
+  await until(() => find('hero/btnClose'));
+  GlobalRef.s_taskMap.TurnOn();
+  await until(() => GlobalRef.s_taskMap.isOpen);
+  GameAction.doAction(62);
+  await tap('hero/btnClose');
+  await tap('shanghezhu/btnClose');
 });
 
 test('an insight is learned by its achievements, and goes from hero to hero', async () => {
