@@ -237,7 +237,7 @@ const actions: Record<number, Action> = {
   7: open('m_TowerMgr'),
   211: open('m_TowerLianYu'),
   239: open('m_TowerTongTian'),
-  8: open('m_DayInsMgr'),
+  8: (_, thing) => GlobalRef.m_DayInsMgr.openFor(thing),
   39: () => GlobalRef.m_DayInsMgr.OpenType(0),
   40: () => GlobalRef.m_DayInsMgr.OpenType(1),
   41: () => GlobalRef.m_DayInsMgr.OpenType(2),

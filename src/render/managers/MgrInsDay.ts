@@ -76,7 +76,14 @@ export class MgrInsDay extends MgrCmn<Views['fuben1']> {
   OpenType(tab: number) {
     this.m_OType = tab;
     if (this.isOpen) this.uiView!.listTab.selectedIndex = tab;
-    else this.TurnOn();
+    this.TurnOn();
+  }
+  /** Opens the type that brings an item. */
+  openFor(item = 0) {
+    const brings = ({ rwd }: Dungeon) => rwd.split('|').some((one) => one.startsWith(`${item}_`));
+    const tab = kinds().findIndex((kind) => rowsOf(kind).some(brings));
+    if (tab < 0) this.TurnOn();
+    else this.OpenType(tab);
   }
   override InitLay() {
     const lay = this.uiView!;
