@@ -39,7 +39,12 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
   }
 
   protected override takes(): Takes {
-    return { '2.88': this.sync, '2.92': ({ thecode }) => TipMsg.StrErr('2.92', thecode) };
+    return {
+      '2.88': this.sync,
+      '2.92': ({ thecode }) => TipMsg.StrErr('2.92', thecode),
+      // The ways to get a hero lead back here.
+      cardrefresh: () => this.isOpen && this.Draw(),
+    };
   }
   private sync({ syscards }: Messages['2.88']) {
     this.dic.clear();
