@@ -1,7 +1,7 @@
 /** Lets the player choose the cube for a slot of the shown hero. */
 
 import { classOf } from '#classes';
-import type { Results } from '#frame/Notice';
+import type { Results, Takes } from '#frame/Notice';
 import type { OperResult } from '#logic/cusCmd/adapters';
 import { type CubeEntry, cubeBag } from '#logic/entity/cubeBag';
 import { type Taps, type Views, view } from '#views';
@@ -41,6 +41,10 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
     this.worn = worn?.index === undefined ? undefined : worn;
     this.TurnOn();
   }
+  /** The ways to get a cube lead back here. */
+  protected override takes(): Takes {
+    return { cardrefresh: () => this.isOpen && this.draw() };
+  }
   protected override results(): Results {
     return { '2.181': this.changed };
   }
@@ -58,13 +62,16 @@ export class LayCubeChange extends MgrCmn<Views['mofanggenghuan']> {
     return free({ btnWay: () => GetWayTip.getMe().openID(PLAIN_CUBE) });
   }
   override BeforeTurnOn() {
+    this.draw();
+    this.uiView!.listBag.scrollTo(0);
+  }
+  private draw() {
     const { boxEquip, listBag, imgNothing } = this.uiView!;
     const cubes = cubeBag.bestFirst;
     boxEquip.visible = !!this.worn;
     boxEquip.dataSource = this.worn;
     Object.assign(listBag, this.worn ? belowWorn : fullHeight);
     listBag.array = cubes;
-    listBag.scrollTo(0);
     imgNothing.visible = !cubes.length && !this.worn;
   }
 }
