@@ -94,7 +94,7 @@ export class MgrTMTotal extends MgrCmn<Views['shanghe1']> {
     const chapter = Math.max(OVERVIEW, tabT.selectedIndex);
     boxTotal.visible = chapter === OVERVIEW;
     boxList.visible = !boxTotal.visible;
-    this.drawPoints(achievements);
+    this.drawPoints(achievements.filter(({ tpl }) => isChapterShown(tpl.achclass)));
     if (boxList.visible) ListAchProg.array = rowsOf(ListAchProg, inChapter(chapter));
     else this.drawOverview(CHAPTERS.map(inChapter));
   }
