@@ -143,6 +143,7 @@ const actions: Record<number, Action> = {
   62: heroPage(0),
   63: () => isOpen(FunctionID.FID_beast) && heroPage(6)(''),
   64: heroPage(3),
+  306: () => isOpen(FunctionID.FID_FuJiang) && heroPage(8)(''),
   251: heroPage(5),
   300: open('s_helperHero'),
   301: pageOf(whoGainsByGrade, 1),
