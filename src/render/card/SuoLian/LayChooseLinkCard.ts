@@ -1,6 +1,8 @@
 /** Lets the player choose the partner whose stars and grade an SSS hero takes over. */
 
 import { handler } from '#engine';
+import { GameValue, GlobalID } from '#enmu/GlobalID';
+import { ownsAll } from '#logic/data/owned';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
@@ -69,8 +71,11 @@ export class LayChooseLinkCard extends TipsCmn<Views['herolianjie2'], EntityCard
     if (!partner) return TipMsg.messageLocal(NOBODY_CHOSEN);
     const kinds = lineUps.kindsWith(partner);
     const isTogether = kinds.some((kind) => lineUps.has(this.m_Data!.OId, kind));
-    if (isTogether) TipBox.STip(LT(LEAVE_LINE_UPS), handler(this, this.takeOut, [partner]));
-    else this.select(partner);
+    if (!isTogether) this.select(partner);
+    // The partner must not leave its line-ups in vain.
+    else if (!ownsAll(GlobalID.getStrVal(GameValue.linkPrice)))
+      TipMsg.message('元宝不足，还不能链接');
+    else TipBox.STip(LT(LEAVE_LINE_UPS), handler(this, this.takeOut, [partner]));
   }
   /** The partner can be linked once it has left its line-ups. */
   private takeOut(cardonlyid: number) {
