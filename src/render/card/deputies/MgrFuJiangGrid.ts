@@ -9,6 +9,7 @@ import type { EntityCard } from '#logic/entity/EntityCard';
 import type { Messages } from '#netData';
 import { LT } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
+import { choose } from '../../choosing';
 import { TipBox } from '../../msgBox/TipBox';
 import { BindLSTip } from '../../scrollHints';
 import { GetWayTip } from '../../tips/GetWayTip';
@@ -139,13 +140,16 @@ export class MgrFuJiangGrid extends TipsCmn<Views['fujiangxuanze'], Place> {
     GetWayTip.getMe().openHero(hero ? { template: hero.id } : { camp });
   }
 
+  /** Only now a fighter has to leave the line-ups: the player may just look at what he brings. */
   private appoint() {
+    const hero = CardUtils.getCard(this._onlyId);
+    if (!hero) return TipMsg.messageLocal(NOBODY_CHOSEN);
+    if (hero.OId === this._sisOnlyId) return this.TurnOff();
+    choose(this, hero, this.begin, Purpose.SERVE);
+  }
+  private begin({ OId: targetonlyid }: EntityCard) {
     const { owner, place } = this.m_Data!;
-    if (!this._onlyId) return TipMsg.messageLocal(NOBODY_CHOSEN);
-    if (this._onlyId !== this._sisOnlyId) {
-      const request = { srconlyid: owner.OId, targetonlyid: this._onlyId, gridindex: place };
-      this.send2svr('2.89', request);
-    }
+    this.send2svr('2.89', { srconlyid: owner.OId, targetonlyid, gridindex: place });
     this.TurnOff();
   }
   private dismiss() {

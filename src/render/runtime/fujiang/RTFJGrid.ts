@@ -2,7 +2,6 @@
 
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Purpose } from '#logic/entity/duties';
-import { choose } from '../../choosing';
 import { CardGrid, type ShownHero } from '../runtime/CardGrid';
 
 export class RTFJGrid extends CardGrid {
@@ -27,7 +26,6 @@ export class RTFJGrid extends CardGrid {
     if (hero.OId === chooser._onlyId) {
       chooser._onlyId = 0;
       chooser.UpdataInfo();
-    } else if (hero.OId === chooser._sisOnlyId) chooser.renderfujiangCard(hero);
-    else choose(chooser, hero, chooser.renderfujiangCard, Purpose.SERVE);
+    } else chooser.renderfujiangCard(hero);
   }
 }
