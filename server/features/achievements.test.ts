@@ -5,7 +5,7 @@ import { CmnTable } from '#logic/tables/CmnTable';
 import { role } from '../core/accounts';
 import { Deed, did } from '../deeds';
 import { countOf } from '../goods';
-import { addHero, heroOf, leaderOf, takeHeroes } from '../player/heroes';
+import { addHero, heroes, heroOf, leaderOf, takeHeroes } from '../player/heroes';
 import { powerOf } from '../player/lineUps';
 import { teamOf } from '../player/team';
 import { enter, start } from '../testClient';
@@ -16,6 +16,8 @@ import { insights } from './insightBook';
 const INSIGHT = 55001;
 const MISSIONS = [2, 206, 209] as const;
 const OTHER = 55006;
+/** The achievement to own three heroes with five stars. */
+const THREE_FIVE_STARS = 14;
 /** Templates of seven-star heroes. */
 const LEADER = 190207;
 const SEVEN_STARS = 100507;
@@ -52,6 +54,16 @@ test('a completed achievement is announced and pays once, and its points unlock 
     0, 2,
   ]);
   expect(await ask('9.43', { getpoint: 21 })).toBe(3);
+});
+
+test('an achievement stays reached when the heroes that count for it are used up', async () => {
+  const { world, player, ask } = await enterAt(24);
+  const others = heroes(player)
+    .all.map(({ cardonlyid }) => cardonlyid)
+    .filter((id) => id !== leaderOf(player));
+  await ask('9.44', { nIndex: 1 });
+  world.run(() => takeHeroes(player, others));
+  expect(await ask('9.44', { nIndex: THREE_FIVE_STARS })).toBe(0);
 });
 
 test('an insight is learned through its achievements, serves one hero at a time, and returns when that hero leaves', async () => {

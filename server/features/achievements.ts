@@ -4,7 +4,7 @@
 
 import { FunctionID } from '#enmu/FunctionID';
 import { CmnTable, GetLB, type Row } from '#logic/tables/CmnTable';
-import { progressOf } from '../achievements';
+import { isReached, progressOf } from '../achievements';
 import { type Feature, ofPlayer, once, type Player, refuse } from '../feature';
 import { give, reward } from '../goods';
 import { isOpen } from '../player/role';
@@ -27,15 +27,18 @@ export const achievements = ofPlayer(
   {
     /** Ids of claimed achievements, latest last. */
     submitted: [] as number[],
+    /** Ids of those reached before, which stay so when their heroes or gems are used up. */
+    reached: [] as number[],
     /** Progress by counter, see `countedBy`. */
     progress: {} as Record<string, number>,
   },
-  (player, { submitted, progress }) => {
+  (player, { submitted, reached, progress }) => {
+    const done = new Set([...submitted, ...reached]);
     player.send('9.45', {
       pointVal: pointsOf(player),
       infos: rows().map((row) => ({
         nIndex: row.index,
-        nVal: progress[countedBy(row)] ?? 0,
+        nVal: Math.max(progress[countedBy(row)] ?? 0, done.has(row.index) ? row.cnt4Cpl : 0),
         nLog: submitted.includes(row.index) ? 1 : 0,
       })),
       recentdone: submitted.slice(-RECENT).reverse(),
@@ -50,28 +53,31 @@ const countedBy = ({ type, moreval }: Achievement) => (moreval ? `${type}_${more
 const pointsOf = (player: Player) =>
   achievements(player).submitted.reduce((sum, id) => sum + (rowOf(id)?.achpoint || 0), 0);
 
-/** Recalculates the progress of all achievements. */
-function count(player: Player) {
+/** Whether the player has reached an achievement, now or at any time before. */
+export const everReached = (player: Player, id: number): boolean =>
+  achievements(player).reached.includes(id) || isReached(player, id);
+
+/** Recalculates the progress of all achievements. Returns those that were just reached. */
+function count(player: Player): Achievement[] {
+  const own = achievements(player);
+  const done = new Set([...own.submitted, ...own.reached]);
   const progress: Record<string, number> = {};
   for (const row of rows()) {
     progress[countedBy(row)] ??= progressOf(player, row.type, row.moreval);
   }
-  achievements(player).progress = progress;
+  const fresh = rows().filter(
+    (row) => progress[countedBy(row)]! >= row.cnt4Cpl && !done.has(row.index),
+  );
+  own.progress = progress;
+  own.reached.push(...fresh.map(({ index }) => index));
+  return fresh;
 }
 
 /** Notifies the player of achievements that were just reached. */
 function countAndNotify(player: Player) {
-  const { progress: before, submitted } = achievements(player);
-  count(player);
-  const { progress } = achievements(player);
-  if (!isOpen(player, FunctionID.FID_ShanHeSheJiTu)) return;
-  const isIn = (state: typeof progress, row: Achievement) =>
-    (state[countedBy(row)] ?? 0) >= row.cnt4Cpl;
-  const fresh = rows().filter(
-    (row) =>
-      row.ispush && isIn(progress, row) && !isIn(before, row) && !submitted.includes(row.index),
-  );
-  if (fresh.length) player.send('9.41', { doneindex: fresh.map(({ index }) => index) });
+  const fresh = count(player).filter(({ ispush }) => ispush);
+  if (!fresh.length || !isOpen(player, FunctionID.FID_ShanHeSheJiTu)) return;
+  player.send('9.41', { doneindex: fresh.map(({ index }) => index) });
 }
 
 export const feature: Feature = {
@@ -84,7 +90,7 @@ export const feature: Feature = {
       const row = rowOf(nIndex) ?? refuse(NO_ACHIEVEMENT);
       if (row.tasktype !== CLAIMED || submitted.includes(nIndex)) refuse(NO_ACHIEVEMENT);
       const isShut = pointsOf(player) < (row.pointlock || 0);
-      if (isShut || progressOf(player, row.type, row.moreval) < row.cnt4Cpl) refuse(NOT_REACHED);
+      if (isShut || !everReached(player, nIndex)) refuse(NOT_REACHED);
       submitted.push(nIndex);
       give(player, row.rwd);
       return DONE;

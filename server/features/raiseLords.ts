@@ -12,13 +12,13 @@ import {
   tasksOf,
 } from '#logic/entity/lords';
 import { GetLB } from '#logic/tables/CmnTable';
-import { isReached } from '../achievements';
 import { role } from '../core/accounts';
 import { answeredBy, type Feature, type Player, refuse } from '../feature';
 import { give, reward, take } from '../goods';
 import { useArray } from '../player/lineUps';
 import { type Lord, lordOf, lords } from '../player/lords';
 import { isOpen } from '../player/role';
+import { everReached } from './achievements';
 
 /** Result codes of awakening and teaching. */
 const ResultCode = {
@@ -64,7 +64,7 @@ function finishTask(player: Player, id: number, place: number): number {
   if (before && !isAwake(before)) refuse(ResultCode.isFirst);
   const task = tasksOf(id)[place] ?? refuse(ResultCode.noTask);
   if (lord.task & (1 << place)) refuse(CLAIMED);
-  if (!isReached(player, task)) refuse(ResultCode.isUnfinished);
+  if (!everReached(player, task)) refuse(ResultCode.isUnfinished);
   lord.task |= 1 << place;
   if (isAwake(lord)) awaken(lord);
   reward(player, GetLB('chengjiu_cp').getDetail(task)!.rwd);
