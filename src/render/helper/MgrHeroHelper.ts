@@ -11,6 +11,7 @@ import type { EntityItem } from '#logic/entity/EntityItem';
 import { StrUtils } from '#utils/StrUtils';
 import { type Taps, type Views, view } from '#views';
 import { risingSkills } from '../card/hero/growth';
+import { riseSkillOf } from '../card/skillsAhead';
 import type { FateEntry } from '../fate/entry';
 import { lineUp } from '../forge/readiness';
 import { pictureOf, type UniqueSkill } from '../jueXue/skills';
@@ -246,8 +247,9 @@ function showPowers(labels: Powers, { now, next }: Advice<unknown>) {
   labels[1].text = `${next.power}`;
 }
 
-const levelsOf = ({ showSkills }: EntityCard, skills: readonly number[]) =>
-  showSkills
+const levelsOf = (hero: EntityCard, skills: readonly number[]) =>
+  [...hero.showSkills, riseSkillOf(hero)]
+    .flatMap((skill) => skill ?? [])
     .filter(({ dwBaseId }) => skills.includes(dwBaseId))
     .map(({ baseInfo, dwLevel }) => `${baseInfo?.name} ${StrUtils.ToLev(dwLevel)}`)
     .join('\n');

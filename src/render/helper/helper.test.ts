@@ -18,6 +18,8 @@ import { treasureAdvice } from './advice/treasures';
 
 const INGOTS = 701002;
 const EQUIPMENT = 3;
+/** The template of a hero with ten stars. */
+const TEN_STARS = 100510;
 
 const page = () => GlobalRef.s_helperHero;
 const panel = () => classOf('MgrHeroLay').getMe();
@@ -42,6 +44,12 @@ test('a star adds exactly the predicted power, and the buttons lead to their pag
   heroOf(ann, id)!.cardid = starRule(template)!.starTpl.newID;
   await comeBack();
   expect(CardUtils.getCard(id)!.Cp).toBe(promised);
+
+  // From the tenth star on, another skill rises than before.
+  heroOf(ann, id)!.cardid = TEN_STARS;
+  await comeBack();
+  page().TurnOn();
+  expect(await read('labStarSkills2')).toBe('漫天红莲 2级');
 });
 
 test('equipment of the next grade adds the predicted power, including its set bonus', async () => {
