@@ -362,8 +362,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
 
   /** Requests the profiles of partners who haven't written yet. */
   private askWhoTheyAre() {
-    for (const { dwOnlyId: onlyid, headId } of this.lines.partners) {
-      if (headId || this.asked.has(onlyid)) continue;
+    for (const { dwOnlyId: onlyid, headId, szName } of this.lines.partners) {
+      if ((headId && szName) || this.asked.has(onlyid)) continue;
       this.asked.add(onlyid);
       this.send2svr('16.15', { onlyid });
     }
@@ -372,8 +372,8 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const profile = tarinfo?.simpleinfo;
     const partner = profile && this.lines.partnerOf(profile.onlyId);
     if (!partner) return;
-    const { headId, headframeid, lev: nLev } = profile;
-    Object.assign(partner, { headId, headframeid, nLev });
+    const { headId, headframeid, lev: nLev, myname } = profile;
+    Object.assign(partner, { headId, headframeid, nLev, szName: partner.szName || myname });
     this.uiView?.listPMTargets.refresh();
   }
 
