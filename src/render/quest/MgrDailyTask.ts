@@ -155,7 +155,14 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     const { s_QHunt, s_SummonMgr, s_FriendMgr, s_ChatMgr, s_RaceMgr } = GlobalRef;
     const [hero, donations] = [classOf('MgrHeroLay').getMe(), classOf('PanelClanDonate').getMe()];
     StageMgr.GetMe().leadsTo(this, s_QHunt, s_SummonMgr, hero, s_FriendMgr);
-    StageMgr.GetMe().leadsTo(this, s_ChatMgr, donations, s_RaceMgr);
+    // Without a guild, the list of guilds opens instead of the donations.
+    StageMgr.GetMe().leadsTo(
+      this,
+      s_ChatMgr,
+      donations,
+      classOf('PanelClanList').getMe(),
+      s_RaceMgr,
+    );
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.turnTo);
     BindLSTip(lay.listTask, lay.imgArrow);
