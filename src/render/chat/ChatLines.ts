@@ -65,10 +65,16 @@ export class ChatLines {
   private meet(line: ChatLine, isRead: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     const partner = this.talkTo(partnerIn(line), isOwn ? line.szTargetName : line.szName);
-    if (isOwn) return;
+    if (isOwn) return this.answered(partner);
     const { headId = 0, headframeid = 0, nLev = 0 } = line;
     Object.assign(partner, { headId, headframeid, nLev });
     if (!isRead) partner.unread++;
+  }
+
+  /** Players who have answered a message have read it, maybe on another device. */
+  private answered(partner: Partner) {
+    this.unread.set(PRIVATE, Math.max(0, this.unreadIn(PRIVATE) - partner.unread));
+    partner.unread = 0;
   }
 
   /** Adds the partner on top of the list, or updates a name that has changed. */

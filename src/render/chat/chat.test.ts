@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ChatDefine } from '#enmu/chat';
+import { LoginDefine } from '#enmu/startor/LoginDefine';
 import { ChatLines } from './ChatLines';
 import { newest } from './ChatListBox';
 import { type ChatLine, markupOf, plainText } from './chatText';
@@ -49,6 +50,18 @@ test('a private talk bears the newest name of the other player', () => {
   for (const name of ['s1.Ann', 's1.Anna']) write(name);
   expect(lines.partners.map(({ szName }) => szName)).toEqual(['s1.Anna']);
   expect(lines.talkTo(5).szName).toBe('s1.Anna');
+});
+
+test('a private message that was answered is no longer unread', () => {
+  LoginDefine.s_LoginOnlyID = 1;
+  const lines = new ChatLines([ChatDefine.ChatDefine_SiLiao]);
+  const write = (dwSrcOnlyId: number, dwDestOnlyId: number) =>
+    lines.add(line('在吗', { btChatType: 1, dwSrcOnlyId, dwDestOnlyId }), false);
+  for (const friend of [5, 6]) write(friend, 1);
+  write(1, 5);
+  expect([lines.allUnread, lines.partnerOf(5)!.unread, lines.partnerOf(6)!.unread]).toEqual([
+    1, 0, 1,
+  ]);
 });
 
 test("championship comments aren't listed", () => {
