@@ -65,16 +65,11 @@ export class ChatLines {
   private meet(line: ChatLine, isRead: boolean) {
     const isOwn = line.dwSrcOnlyId === LoginDefine.s_LoginOnlyID;
     const partner = this.talkTo(partnerIn(line), isOwn ? line.szTargetName : line.szName);
-    if (isOwn) return this.answered(partner);
+    // Players who have answered have read it, maybe on another device.
+    if (isOwn) return this.readTalk(partner);
     const { headId = 0, headframeid = 0, nLev = 0 } = line;
     Object.assign(partner, { headId, headframeid, nLev });
     if (!isRead) partner.unread++;
-  }
-
-  /** Players who have answered a message have read it, maybe on another device. */
-  private answered(partner: Partner) {
-    this.unread.set(PRIVATE, Math.max(0, this.unreadIn(PRIVATE) - partner.unread));
-    partner.unread = 0;
   }
 
   /** Adds the partner on top of the list, or updates a name that has changed. */
@@ -88,6 +83,10 @@ export class ChatLines {
   }
   partnerOf(id: OnlyId): Partner | undefined {
     return this.partners.find(({ dwOnlyId }) => dwOnlyId === id);
+  }
+  /** Number of messages in conversations that the player hasn't opened since. */
+  get pmUnread(): number {
+    return this.partners.reduce((sum, { unread }) => sum + unread, 0);
   }
   with(partner: Partner): ChatLine[] {
     return this.in(PRIVATE).filter((line) => partnerIn(line) === partner.dwOnlyId);
@@ -109,6 +108,12 @@ export class ChatLines {
   read(channel: number) {
     const read = channel === ALL ? this.counted.filter((one) => one !== PRIVATE) : [channel];
     for (const one of read) this.unread.set(one, 0);
+  }
+  /** Marks the conversation with one partner as read. */
+  readTalk(partner: Partner) {
+    partner.unread = 0;
+    // The counter may be lower, as it restarts when the player opens the list of conversations.
+    this.unread.set(PRIVATE, Math.min(this.unreadIn(PRIVATE), this.pmUnread));
   }
   /** Resets the counters of these channels, because the server sends their messages again. */
   forget(channels: Iterable<number>) {

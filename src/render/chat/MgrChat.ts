@@ -226,7 +226,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     return this.lines.partnerOf(id)?.unread ?? 0;
   }
   get pmUnread(): number {
-    return this.lines.partners.reduce((sum, { unread }) => sum + unread, 0);
+    return this.lines.pmUnread;
   }
 
   /** The shared hero of a message, for the hero viewer. */
@@ -346,7 +346,6 @@ export class MgrChat extends MgrCmn<Views['talk']> {
   }
 
   private showPartners() {
-    this.lines.read(PRIVATE);
     this.askWhoTheyAre();
     const { partners } = this.lines;
     const { listPMTargets, labNoPM } = this.uiView!;
@@ -391,7 +390,7 @@ export class MgrChat extends MgrCmn<Views['talk']> {
     const isOther = partner.dwOnlyId !== this.partner;
     this.partner = partner.dwOnlyId;
     this.UpdateInput();
-    partner.unread = 0;
+    this.lines.readTalk(partner);
     this.SetTipTime(talkWith(this.partner), this.lines.with(partner).at(-1)?.dwSendTime);
     this.uiView!.listPMTargets.refresh();
     if (isOther) this.draw();

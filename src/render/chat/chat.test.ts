@@ -62,6 +62,12 @@ test('a private message that was answered is no longer unread', () => {
   expect([lines.allUnread, lines.partnerOf(5)!.unread, lines.partnerOf(6)!.unread]).toEqual([
     1, 0, 1,
   ]);
+
+  // The list of conversations was opened before the next message came.
+  lines.read(ChatDefine.ChatDefine_SiLiao);
+  write(5, 1);
+  lines.readTalk(lines.partnerOf(6)!);
+  expect(lines.allUnread).toBe(1);
 });
 
 test("championship comments aren't listed", () => {

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { type Panel, stage } from '#engine';
+import { Image, type Panel, stage } from '#engine';
+import { RedEm } from '#enmu/RedEm';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { GlobalData } from '#logic/data/GlobalData';
 import { AWAKE } from '#logic/entity/lords';
@@ -31,6 +32,7 @@ import { seeGains } from '../../../tests/gains';
 import { loseAnswers } from '../../../tests/loseAnswers';
 import { answered, comeBack, play, upToDate } from '../../../tests/play';
 import { find, placeOf, read, said, tap, tapAt, textsOn, until, wait } from '../../../tests/player';
+import { RedDotBinder } from '../base/RedDotBinder';
 import { LayAddFriend } from '../friends/LayAddFriend';
 import { LayGotEasy } from '../item/LayGotEasy';
 import { TitlePlaque } from '../runtime/runtime/TitlePlaque';
@@ -263,6 +265,20 @@ test('private messages stay unread until opened, even after several logins', asy
     await comeBack();
     expect(talk.pmUnread).toBe(1 - read);
   }
+
+  // While a player reads one, the chat button counts what others write.
+  const marker = new Image();
+  RedDotBinder.DBind(marker, RedEm.RedEm_Chat);
+  talk.OpenPm(stone.id);
+  const writes = ({ id: dwSrcOnlyId }: Player) =>
+    talk.showChatInfo({ ...letter, dwSrcOnlyId, dwDestOnlyId: ann.id } as stCretChat);
+  writes(stone);
+  expect(marker.visible).toBe(false);
+  writes(sky);
+  expect(marker.visible).toBe(true);
+  talk.OpenPm(sky.id);
+  expect(marker.visible).toBe(false);
+  talk.TurnOff();
 });
 
 test('announcements from before the login are in the chat', async () => {
