@@ -153,16 +153,13 @@ export class MgrDailyTask extends MgrCmn<Views['dailyTask']> {
     const lay = this.uiView!;
     StageMgr.GetMe().SetLayCfg(lay, { hidesChat: true });
     const { s_QHunt, s_SummonMgr, s_FriendMgr, s_ChatMgr, s_RaceMgr } = GlobalRef;
+    const { m_InsMgr, s_YuanZhengMgr, s_WuJingMgr, s_ShenDianUStar } = GlobalRef;
     const [hero, donations] = [classOf('MgrHeroLay').getMe(), classOf('PanelClanDonate').getMe()];
+    // Opens instead of the donations if the player has no guild.
+    const guilds = classOf('PanelClanList').getMe();
     StageMgr.GetMe().leadsTo(this, s_QHunt, s_SummonMgr, hero, s_FriendMgr);
-    // Without a guild, the list of guilds opens instead of the donations.
-    StageMgr.GetMe().leadsTo(
-      this,
-      s_ChatMgr,
-      donations,
-      classOf('PanelClanList').getMe(),
-      s_RaceMgr,
-    );
+    StageMgr.GetMe().leadsTo(this, s_ChatMgr, donations, guilds, s_RaceMgr);
+    StageMgr.GetMe().leadsTo(this, m_InsMgr, s_YuanZhengMgr, s_WuJingMgr, s_ShenDianUStar);
     lay.boxBoy.addChild(FeatureUtils.getFigure(BOY, BOY_HEIGHT));
     lay.tabTask.selectHandler = handler(this, this.turnTo);
     BindLSTip(lay.listTask, lay.imgArrow);
