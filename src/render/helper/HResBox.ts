@@ -2,13 +2,12 @@
 
 import type { Box, Label, List } from '#engine';
 import { ItemTool, makeItem } from '#logic/entity/ItemTool';
-import { GetLB, type Row } from '#logic/tables/CmnTable';
+import { GetLB } from '#logic/tables/CmnTable';
 import { GameAction } from '../managers/GameAction';
 import { fitText } from '../runtime/fitText';
+import type { Way } from '../runtime/runtime/RTGotItemCell';
 import { FoldBox } from './FoldBox';
 import type { Lesson } from './lessons';
-
-type Way = Row<'tujing_cp'>;
 
 const WAY = 72;
 const BELOW = 16;
@@ -19,6 +18,7 @@ const GAP = 10;
 const findFeature = (id: number) => GetLB('gongneng_cp').find(id);
 
 export class HResBox extends FoldBox {
+  private thing = 0;
   private ways: readonly Way[] = [];
 
   private get list() {
@@ -30,7 +30,8 @@ export class HResBox extends FoldBox {
 
   protected override showData(lesson: Lesson | null) {
     if (!lesson) return;
-    const item = makeItem(lesson.itemid);
+    this.thing = lesson.itemid;
+    const item = makeItem(this.thing);
     // Excludes features that aren't released yet.
     this.ways = ItemTool.getAccessList(item).filter(({ funid }) => !findFeature(funid)?.openSoon);
     this.list.height = this.ways.length * (WAY + this.list.spaceY) - this.list.spaceY;
@@ -49,6 +50,6 @@ export class HResBox extends FoldBox {
     fitText(brief, [...new Set(places)].filter(Boolean).join('、'), room);
   }
   drawWays() {
-    this.list.array = [...this.ways];
+    this.list.array = this.ways.map((way): Way => ({ ...way, thing: this.thing }));
   }
 }

@@ -113,11 +113,16 @@ test('a treasure counts only as far as the player can pay for it now', async () 
 });
 
 test('a resource names the places to which its ways lead, not the modes that unlock them', async () => {
-  await play({ level: 60 });
+  await play({ level: 60, goods: '430031_100' });
   GlobalRef.s_helperRes.TurnOn();
   await until(() => GlobalRef.s_helperRes.isOpen);
   const rows = textsOn(GlobalRef.s_helperRes.uiView!.boxCont);
   expect(rows[rows.indexOf('高级召唤令') + 1]).toBe('商城、神秘商店、限时礼包、珍宝阁');
+
+  // One way makes this resource of a lower one.
+  await tap('高级强化石');
+  await tap('btnGo:1');
+  await until(() => classOf('TipExchangeBox').getMe().isOpen);
 });
 
 test('a lesson grants its reward once, and the dot disappears with the last one', async () => {

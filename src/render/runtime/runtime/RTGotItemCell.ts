@@ -7,7 +7,10 @@ import type { Row } from '#logic/tables/CmnTable';
 import { GameAction } from '../../managers/GameAction';
 import { StageMgr } from '../../StageMgr';
 
-type Way = Row<'tujing_cp'>;
+export interface Way extends Row<'tujing_cp'> {
+  /** The item, if the list isn't in its tip. */
+  thing?: number;
+}
 
 export class RTGotItemCell extends Box {
   private way: Way | null = null;
@@ -27,7 +30,7 @@ export class RTGotItemCell extends Box {
     // Tells the player why a feature is locked.
     if (funid && !GlobalRef.s_FOpen.LayCanOpen(funid)) return;
     const tip = classOf('GetWayTip').getMe();
-    const thing = tip.isOpen ? tip.mData?.dwBaseId : undefined;
+    const thing = this.way!.thing ?? (tip.isOpen ? tip.mData?.dwBaseId : undefined);
     const { lacked } = tip;
     tip.TurnOff();
     // Some ways aren't open every day, and only say so.
