@@ -1,5 +1,6 @@
 /** Equipment and skills of another player's hero, as data for lists. */
 
+import { EquipDefine } from '#enmu/item/EquipDefine';
 import { ItemCus } from '#logic/cusCmd/ItemCus';
 import { EntitySkill } from '#logic/entity/EntitySkill';
 import { makeItem } from '#logic/entity/ItemTool';
@@ -13,19 +14,21 @@ import { fateItem } from '../fate/entry';
 export type Shown = Partial<pbDisPlayFormationSingle>;
 type Template = Row<'cards_cp'> | Row<'guaiwu_cp'>;
 
-/** Display order of the slots: weapon, clothes, helmet, shoes, treasure, artifact. */
-const SLOTS = [0, 1, 3, 2, 66, 67];
+const NORMAL: readonly number[] = EquipDefine.NormalEqupEmArray;
 const JEWELS = 4;
 
 const skillOf = (id: number, level: number) => new EntitySkill(id, level).readTbl();
 
-/** With the hero's template, for what works only on some, and without buttons. */
+/**
+ * Weapon, clothes, helmet and shoes, then treasure, artifact and the leader's own equipment. With
+ * the hero's template, for what works only on some, and without buttons.
+ */
 export function equipmentOf({ equips = [], cardid }: Shown) {
   const more = { cardid, hideBottomBts: true };
   const worn = makeEach(equips, (item) =>
     Object.assign(ItemUtils.GetItemData(ItemCus.customizeBody(item)), more),
   );
-  const placeOf = (index = -1) => SLOTS.indexOf(index);
+  const placeOf = (index = -1) => (index < NORMAL.length ? NORMAL.indexOf(index) : index);
   return worn.sort((a, b) => placeOf(a.equipInfo?.index) - placeOf(b.equipInfo?.index));
 }
 
