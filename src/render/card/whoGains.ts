@@ -56,7 +56,9 @@ export const whoIsDressed = () =>
 /** Returns a hero that wears ornaments, or else one that may. */
 export const whoWearsOrnaments = () =>
   team().find(({ lsitms }) => lsitms.length) ??
-  EntityCardMgr.getMe().Cards.find(({ Star }) => Star >= starsForOrnaments());
+  EntityCardMgr.getMe().Cards.find(
+    ({ isTryUse, Star }) => !isTryUse && Star >= starsForOrnaments(),
+  );
 
 export function whoGainsByGrade(): EntityCard | undefined {
   const panel = classOf('MgrHeroLay').getMe();
