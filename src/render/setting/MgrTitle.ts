@@ -116,7 +116,7 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
 
   override InitLay() {
     const lay = this.uiView!;
-    lay.tabKind.selectHandler = handler(this, this.draw);
+    lay.tabKind.selectHandler = handler(this, this.turnTo);
     BindLSTip(lay.listTitle, lay.imagearr);
   }
   override Opened() {
@@ -134,6 +134,10 @@ export class MgrTitle extends MgrCmn<Views['changeappearance4']> {
     this.draw();
   }
 
+  private turnTo() {
+    this.draw();
+    this.uiView!.listTitle.scrollTo(0);
+  }
   private draw() {
     if (!this.isOpen) return;
     const kind = this.uiView!.tabKind.selectedIndex + 1;

@@ -45,13 +45,17 @@ export class MgrJiTianLeiChong extends WelfarePage<Views['jitianhaoli']> {
 
   override InitLay() {
     const { tabType, listRwds, imgArrow } = this.uiView!;
-    tabType.selectHandler = handler(this, this.refresh);
+    tabType.selectHandler = handler(this, this.turnTo);
     BindLSTip(listRwds, imgArrow);
   }
   override Opened() {
     const { tabType } = this.uiView!;
     if (tabType.selectedIndex < 0) tabType.selectedIndex = 0;
-    super.Opened();
+    this.turnTo();
+  }
+  private turnTo() {
+    this.refresh();
+    this.uiView!.listRwds.scrollTo(0);
   }
 
   protected draw() {

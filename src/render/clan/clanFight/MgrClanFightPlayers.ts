@@ -43,12 +43,13 @@ export class MgrClanFightPlayers extends MgrCmn<Views['clanFight/clanFightPlayer
   override BeforeTurnOn() {
     this.uiView!.fieldName.text = islandName(GlobalRef.s_ClanBattleMgr.screen.openTile);
     this.uiView!.tabClanQueue.selectedIndex = this.page;
-    this.draw();
+    this.choose(this.page);
   }
   private choose(page: number) {
     this.page = page;
     dropGone(this.uiView!.listPlayers);
     this.draw();
+    this.uiView!.listPlayers.scrollTo(0);
   }
 
   private draw() {

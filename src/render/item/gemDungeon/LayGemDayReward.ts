@@ -47,6 +47,7 @@ export class LayGemDayReward extends MgrCmn<Views['guanfuxuanshang3']> {
   private tabChosen() {
     this.draw();
     const { listRwd, listChapter, boxDaily } = this.uiView!;
+    listChapter.scrollTo(0);
     cascade(boxDaily.visible ? listRwd : listChapter, { time: 300, gap: 100 });
   }
 
