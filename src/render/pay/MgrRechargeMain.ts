@@ -58,6 +58,7 @@ export class MgrRechargeMain extends MgrCmn<Views['chongzhi']> {
     DBind(lay.imgTipLimit, RedEm.RedEm_xianGou_MAIN);
     DBind(lay.imgTipSP, RedEm.RedEm_SMShop);
     DBind(lay.imgTipIndulgence, RedEm.RedEm_Jijin2);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_BossList);
   }
   override drawLocks() {
     showDue(this.uiView!.tabRecharge, (tag) => tabs[tag as RechargeTab]);
