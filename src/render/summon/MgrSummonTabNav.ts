@@ -21,8 +21,9 @@ export class MgrSummonTabNav extends MgrCmn<Views['ZhaoHuanTab']> {
     RedDotBinder.DBind(lay.imgTipZhao, RedEm.RedEm_SummonTab);
     RedDotBinder.DBind(lay.imgTipXY, RedEm.RedEm_SummonXY);
     RedDotBinder.DBind(lay.imgTipLimit, RedEm.RedEm_SummonLimit);
-    // Return here after buying missing currency.
-    StageMgr.GetMe().leadsTo(this, GlobalRef.s_WCStepRwd, GlobalRef.s_ShopMgr);
+    // Return here after buying missing currency or making room for heroes.
+    const { s_WCStepRwd, s_ShopMgr, s_ShenDian } = GlobalRef;
+    StageMgr.GetMe().leadsTo(this, s_WCStepRwd, s_ShopMgr, s_ShenDian);
   }
 
   override Opened() {
