@@ -42,6 +42,7 @@ import { CONFIRM, LayTipCost } from '../msgBox/LayTipCost';
 import { TipBox } from '../msgBox/TipBox';
 import { RequestLock } from '../RequestLock';
 import { onPick } from '../runtime/onPick';
+import { StageMgr } from '../StageMgr';
 import { nameIn, nameLook } from '../tips/itemName';
 import { PanelIntro } from '../tips/PanelIntro';
 import { TipMsg } from '../tips/TipMsg';
@@ -277,6 +278,7 @@ export class MgrGrab extends MgrCmn<Views['duobao']> {
   // ---- display ----------------------------------------------------------------------------------
 
   override InitLay() {
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_CardBagMgr);
     onPick(this.uiView!.listEquip, handler(this, this.choose));
     RedDotBinder.DBind(this.uiView!.imgTipRec, RedEm.RaidReport);
     this.uiView!.btnBuyTime.visible = sellsStamina();
