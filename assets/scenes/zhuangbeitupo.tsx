@@ -24,6 +24,7 @@ export default (
     <box var="boxBreak" width={600} height={600} mouseThrough>
       <image skin="ui/baseImg/arrow.png" x={276} y={146} />
       <Piece name="boxEquipDst" x={322} />
+      <Text var="labSet" text="套装会拆散，四件都突破才更强" width={600} y={436} align="center" />
       <box var="boxCost" y={320} height={50} centerX={0}>
         <ItemCost name="boxCost1" x={0} />
         <ItemCost name="boxCost2" x={190} />

@@ -201,14 +201,16 @@ export class MgrHeroEquip extends MgrCmn {
     const best = worn.map((piece, slot) =>
       better[slot] ? this.inPlaceOf(piece, better[slot]) : piece,
     );
-    const attrsOf = (pieces: readonly (Scored | undefined)[]) =>
-      equipmentAttrs(
-        pieces.filter((piece) => piece !== undefined),
-        hero.Tpl,
-      );
-    const now = attrsOf(worn);
-    const weigh = gainCalculator(hero, now);
-    return weigh(attrsOf(best)) > weigh(now) ? best : undefined;
+    return gainOf(hero, best, worn) > 0 ? best : undefined;
+  }
+
+  /** Whether the next form of a worn piece breaks a better set. */
+  breaksSet({ i64Id, equipInfo }: EntityItem, next: Scored): boolean {
+    const hero = CardUtils.getCard(this.getCardOidByEquip(i64Id));
+    if (!hero) return false;
+    const worn = SLOTS.map((slot) => this.getEquip(hero.OId, slot));
+    const raised = worn.map((piece, slot) => (slot === equipInfo!.index ? next : piece));
+    return gainOf(hero, raised, worn) < 0;
   }
 
   /** Whether a worn piece belongs to a set that better pieces would only break. */
@@ -269,6 +271,20 @@ export class MgrHeroEquip extends MgrCmn {
   getGemDisTZ(piece: EntityItem, partner: EntityItem | undefined): GemSuit | undefined {
     return gemSuit(piece.gems[0], partner?.gems[0]);
   }
+}
+
+type Pieces = readonly (Scored | undefined)[];
+
+/** Power that a hero gains by wearing other pieces. */
+function gainOf(hero: EntityCard, others: Pieces, worn: Pieces): number {
+  const attrsOf = (pieces: Pieces) =>
+    equipmentAttrs(
+      pieces.filter((piece) => piece !== undefined),
+      hero.Tpl,
+    );
+  const now = attrsOf(worn);
+  const weigh = gainCalculator(hero, now);
+  return weigh(attrsOf(others)) - weigh(now);
 }
 
 /** Whether the next level is available and affordable. */

@@ -1,6 +1,7 @@
 /** Breakthrough of a piece of equipment to its next form. */
 
 import { mainTimer } from '#engine';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { EntityItem } from '#logic/entity/EntityItem';
 import { ItemUtils } from '#logic/entity/ItemUtils';
 import { EquipWork } from '#logic/entity/strengthening';
@@ -19,14 +20,16 @@ export class TipEquipGrade extends TipsCmn<Views['zhuangbeitupo'], EntityItem> {
 
   override Draw() {
     const piece = this.m_Data!;
-    const { boxEquipSrc, boxEquipDst, boxBreak, labMax } = this.uiView!;
+    const { boxEquipSrc, boxEquipDst, boxBreak, labMax, labSet } = this.uiView!;
     const target = piece.equipInfo?.tupoDstEquipId;
     boxEquipSrc.dataSource = piece;
     boxEquipSrc.x = target ? BESIDE : ALONE;
     boxBreak.visible = !!target;
     labMax.visible = !target;
     if (!target) return;
-    boxEquipDst.dataSource = this.FillDstItem(new EntityItem(target));
+    const next = this.FillDstItem(new EntityItem(target));
+    boxEquipDst.dataSource = next;
+    labSet.visible = GlobalRef.s_CEquipMgr.breaksSet(piece, next);
     this.drawCosts();
   }
 
