@@ -25,8 +25,12 @@ export class TipBuyItm extends BuyTip<Goods> {
       TipBuyItm.getMe().offerWare(ware);
     });
   }
+  /** Initial quantity. */
+  private start = 1;
+
   /** Opens the dialog, or explains why the ware isn't available. */
-  private offerWare(ware: GoodsWare) {
+  private offerWare(ware: GoodsWare, start = 1) {
+    this.start = start;
     const useless = whyUseless(ware.goods);
     if (ware.state === 'open') this.open(ware.goods);
     else if (useless) TipMsg.message(useless);
@@ -34,11 +38,11 @@ export class TipBuyItm extends BuyTip<Goods> {
     else TipMsg.StrErr('4.18', REFUSED[ware.state]);
   }
 
-  /** Offers an item that the mall sells without conditions. */
-  openByID(item: number) {
+  /** Offers an item that the mall sells without conditions, at first as many as the player lacks. */
+  openByID(item: number, lacked = 1) {
     const rows = CmnTable.GetLBList('shangcheng_cp');
     const row = rows.find(({ dwBaseId, unlockNum }) => dwBaseId === item && !unlockNum);
-    if (row) this.offerWare(wareOf(row));
+    if (row) this.offerWare(wareOf(row), lacked);
   }
 
   protected override taps(): Taps<'daojugoumai'> {
@@ -53,7 +57,7 @@ export class TipBuyItm extends BuyTip<Goods> {
     const goods = this.m_Data!;
     const { item, price, flag } = wareOf(goods);
     const max = Math.max(0, left(goods, purchases.of(goods.id)));
-    return { item, price, max, flag };
+    return { item, price, max, start: this.start, flag };
   }
 
   private get skin() {

@@ -288,7 +288,8 @@ export class MgrTanBao extends MgrCmn<Views['zhuanpan']> {
   private spin(issingle: boolean) {
     if (this.isTurning()) return;
     const [ticket, count] = ticketsFor(issingle);
-    if (owned(ticket) < count) return TipBuyItm.getMe().openByID(ticket);
+    const lacked = count - owned(ticket);
+    if (lacked > 0) return TipBuyItm.getMe().openByID(ticket, lacked);
     if (!this.requestLock.acquire()) return;
     this.isSingle = issingle;
     this.send2svr('2.44', { querytype: TURN, zhuanpantype: this.type, issingle });
