@@ -23,12 +23,13 @@ const MAX_WAYS = 4;
 /** X of the first tile's centre, and the distance between tiles. */
 const FIRST_TILE = 79;
 const TILE = 174;
+const LINE_UP = 9;
 /**
  * Recommendations by priority: the `gameActionID` of a way to get stronger, and a check whether any
  * hero would benefit from it now. The last one always applies.
  */
 const recommendations: readonly [action: number, who: () => unknown][] = [
-  [9, whoCouldJoin],
+  [LINE_UP, whoCouldJoin],
   [60, whoGainsByEquipment],
   [301, whoGainsByGrade],
   [300, () => true],
@@ -110,9 +111,11 @@ export class LayFightFail extends FightResult<Views['jiesuan1']> {
   private follow(index: number) {
     const way: Row<'shibaibianqing_cp'> | undefined = this.uiView!.listStronger.array[index];
     if (!way) return;
+    const { s_helperHero, s_FormationMgr, s_heroTrialField } = GlobalRef;
+    // Trials don't use the player's line-ups: their page asks for one before each fight.
+    if (way.gameActionID === LINE_UP && this.field === s_heroTrialField) return this.leave(true);
     // Returning from there leads to where the fight started: its mode, or the road.
     const page = this.field?.Lay2OpenOnEnd;
-    const { s_helperHero, s_FormationMgr } = GlobalRef;
     if (page) {
       StageMgr.GetMe().leadsTo(page, classOf('MgrHeroLay').getMe(), s_helperHero, s_FormationMgr);
     }
