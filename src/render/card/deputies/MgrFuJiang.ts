@@ -71,6 +71,13 @@ export const asDeputy = ({ Sign, Star, Cp }: EntityCard, place: number): Deputy 
 
 export const attrText = (attrs: readonly Attr[]) => AttrKind.getAttrsStr(attrs, '  ');
 
+function hintFor({ Star, Sign: sign }: EntityCard): string {
+  if (placesOf(Star)) return '还没有副将，点旗子请一位伙伴来帮忙';
+  const star = opensWith(0);
+  const isReachable = GetLB('cards_cp').where({ sign, star }).length > 0;
+  return isReachable ? `升到${star}星，就能请伙伴来当副将` : `升不到${star}星，请不了副将`;
+}
+
 export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
   readonly box = 'boxDeputy';
 
@@ -149,9 +156,7 @@ export class MgrFuJiang extends HeroFeature<Views['fujiang']> {
 
     const deputies = this.deputiesOf(owner);
     lay.labNull.visible = !deputies.length;
-    lay.labHint.text = placesOf(owner.Star)
-      ? '还没有副将，点旗子请一位伙伴来帮忙'
-      : `升到${opensWith(0)}星，就能请伙伴来当副将`;
+    lay.labHint.text = hintFor(owner);
     lay.listCard.array = deputies.map((deputy) => this.rowOf(owner, deputy));
     // The sums follow right below the deputies.
     const { y, height, spaceY } = lay.listCard;
