@@ -53,7 +53,9 @@ export class Ways extends HeroPart {
     if (view.btnRealm.visible) GlobalRef.m_jingJie.checkRedP(hero.OId);
     view.btnRemould.visible = hero.isLeader() && GlobalRef.s_FOpen.FunOK(FunctionID.FID_ZJGZ);
     view.imgTipRemould.visible = view.btnRemould.visible && GlobalRef.s_LeaderRemould.canGrow;
-    const hasRisen = Star > BASE_STARS || (Star === BASE_STARS && GLev > 0);
+    // Once the limited rollback is over, the normal one doesn't take grades alone.
+    const hasGrades = Star === BASE_STARS && GLev > 0;
+    const hasRisen = Star > BASE_STARS || (hasGrades && GlobalRef.s_NewSvrCardRecovery.isThere);
     const isFixed = hero.isLeader() || this.panel.CheckIsSSS(hero);
     view.btnBack.visible = isOwn && hasRisen && !isFixed;
     view.btnReborn.visible = isOwn && rebirthOf(hero.Data.record).length > 0;
