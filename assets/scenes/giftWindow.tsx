@@ -18,7 +18,7 @@ export default (
     >
       <GiftRow width={642} things={3} />
     </list>
-    <Nothing of="listGift" text="暂无奖励" y={150} />
+    <Nothing of="listGift" textVar="labNothing" text="" y={150} />
     <MoreBelow bottom={10} />
   </view>
 );

@@ -26,6 +26,6 @@ export class MgrLYRepeat extends GiftWindow {
         act: handler(null, () => GlobalRef.p_LyChooseBuff.OpenLay(row, true)),
       };
     });
-    return { title: '重打楼层', gifts };
+    return { title: '重打楼层', gifts, nothing: '没有要重打的楼层' };
   }
 }

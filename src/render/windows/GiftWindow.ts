@@ -13,6 +13,8 @@ export interface Gifts {
   /** A line below the title. */
   note?: string;
   gifts: readonly Gift[];
+  /** Shown instead of an empty list. */
+  nothing?: string;
 }
 
 /** Top of the list, without and with a note, in px. */
@@ -38,9 +40,10 @@ export abstract class GiftWindow<Data = unknown> extends SharedWindow<
     cascade(this.uiView!.listGift, { time: 300, gap: 100 });
   }
 
-  protected fill({ title, note = '', gifts }: Gifts) {
-    const { labTitle, labNote, listGift } = this.uiView!;
+  protected fill({ title, note = '', gifts, nothing = '暂无奖励' }: Gifts) {
+    const { labTitle, labNote, labNothing, listGift } = this.uiView!;
     labTitle.text = title;
+    labNothing.text = nothing;
     labNote.text = note;
     listGift.top = note ? BELOW_NOTE : TOP;
     listGift.array = firstToTake(listGift, gifts);
