@@ -35,6 +35,7 @@ const Words = {
   trials: ['来，过几招', '晚上8点，武神会来和他真打'],
   challenge: ['武神正在和他真打', '武神赢了，人人都能追击'],
   mine: ['武神，轮到你了', '只有一次机会，打赢了，全城去追'],
+  lost: ['这回他赢了', '今晚你已经和他打过'],
   hunt: ['他受伤了，快追', '中午之前，人人都能追击'],
   closed: ['斗魁不在山上', '他去找对手了，过几天再来'],
 } as const;
@@ -89,11 +90,14 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private get isHunt(): boolean {
     return this.state === HuntState.hunt;
   }
-  /** Whether the player is the war god and can fight now. */
-  private get isMyTurn(): boolean {
-    const { godplat, godonlyid, selfinfo } = this.now ?? {};
+  /** Whether the player is the war god and the boss isn't beaten yet this evening. */
+  private get isMyHour(): boolean {
+    const { godplat, godonlyid } = this.now ?? {};
     const isGod = godplat === GlobalData.data.PlatFormID && godonlyid === LoginDefine.s_LoginOnlyID;
-    return this.state === HuntState.challenge && isGod && !selfinfo?.fighttimeused;
+    return this.state === HuntState.challenge && isGod;
+  }
+  private get isMyTurn(): boolean {
+    return this.isMyHour && !this.now?.selfinfo?.fighttimeused;
   }
   private get tried() {
     const { cfighttimeused = 0, slfighttime = 0 } = this.now?.selfinfo ?? {};
@@ -129,9 +133,9 @@ export class LayCYBoss extends MgrCmn<Views['warGodBoss']> {
   private draw() {
     const lay = this.uiView!;
     const { cp, rwd, trialRwd } = GetLB('cy_fight_cp').where({ lev: this.level })[0]!;
-    const { state, isHunt, isMyTurn } = this;
-    const words = isMyTurn
-      ? Words.mine
+    const { state, isHunt, isMyHour, isMyTurn } = this;
+    const words = isMyHour
+      ? Words[isMyTurn ? 'mine' : 'lost']
       : [Words.trials, Words.challenge, Words.hunt, Words.closed][state]!;
     lay.labName.text = '斗魁';
     lay.labChapter.text = StrUtils.ToLev(this.level);
