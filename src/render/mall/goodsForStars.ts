@@ -32,7 +32,7 @@ export function goodsForStars(): GoodsWare['goods'][] {
     return owned(id) >= count && left(row, purchases.of(row.id)) > 0;
   });
   if (!sold.length) return [];
-  const team = CardUtils.getLineUp(CardFormatDefine.CardFormatDefine_Normal);
+  const team = CardUtils.getOwnLineUp(CardFormatDefine.CardFormatDefine_Normal);
   const lacks = team.flatMap(missingFor);
   return sold.filter(({ dwBaseId }) => lacks.some((lack) => helpsWith(dwBaseId, lack)));
 }
