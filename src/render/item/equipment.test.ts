@@ -11,6 +11,7 @@ import { LayGodWeaponInten } from '../card/LayGodWeaponInten';
 import { LayGodWeaponTurn } from '../card/LayGodWeaponTurn';
 import { GameAction } from '../managers/GameAction';
 import { GetWayTip } from '../tips/GetWayTip';
+import { TipEquipGrade } from '../tips/TipEquipGrade';
 import { TipEquips } from '../tips/TipEquips';
 import { LayEquipChange } from './LayEquipChange';
 
@@ -69,6 +70,9 @@ test('better boots wait in the bag until they are worth more than the suit that 
   expect(await read('listEquip')).toContain('凤鸣战靴');
   expect(await read('listEquip')).not.toContain('↑');
   LayEquipChange.getMe().TurnOff();
+  TipEquipGrade.getMe().open(boots);
+  await until(() => find('labSet')?.visible);
+  TipEquipGrade.getMe().TurnOff();
 
   await gift(ann, { goods: '300501_1|300502_1|300504_1' });
   const before = panel.card!.Cp;
