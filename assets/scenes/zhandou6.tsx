@@ -52,7 +52,7 @@ export default (
           <Text var={field} y={58} width={122} align="center" fontSize={22} bold color="#8f4404" />
         </box>
       ))}
-      <Heading text="本关掉落" x={24} y={316} width={642} />
+      <Heading text="每3小时掉落" x={24} y={316} width={642} />
       <list var="listItems" x={24} y={358} width={642} height={84} repeatY={1} spaceX={27}>
         <Thing />
       </list>
