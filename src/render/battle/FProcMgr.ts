@@ -230,9 +230,10 @@ export class FProcMgr extends MgrCmn<Views['zhandou']> {
     if (GlobalRef.s_HandleFight.isCurrentLay(this)) CurrentMap.me.handleMapChange(undefined);
   }
 
-  /** A running fight continues in the background. */
+  /** A running fight continues in the background, unless it is a replay, which brings no result. */
   override Closed() {
     this.hideLoading();
+    if (this.m_Fighting && this.m_IsRep) this.abandon();
     if (this.m_Fighting) this.Ready2Fight();
     else {
       this.clearPlaces();
