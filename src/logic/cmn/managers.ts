@@ -20,6 +20,7 @@ export const managers = {
   s_FightFieldMgr: 'FightLay',
   s_StageBoss: 'StageBoss',
   s_KaiFuBoss: 'KaiFuBoss',
+  s_FriendlyField: 'FriendlyField',
   p_OnlineRwd: 'MgrOnlineRwd',
   s_FlyFormation: 'MgrFlyFormation',
   s_CombineMgr: 'BookCombine',

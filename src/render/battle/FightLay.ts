@@ -7,15 +7,11 @@ import { campaign } from '#logic/entity/Campaign';
 import { thingsOf } from '#logic/entity/ItemTool';
 import { GetLB } from '#logic/tables/CmnTable';
 import type { pbQueryFightResultRet } from '#netData';
-import { LT } from '#utils/StrUtils';
 import type { MgrCmn } from '../MgrCmn';
-import { TipMsg } from '../tips/TipMsg';
 import type { StoryStep } from './action/ActionStory';
 import { preloadTalk, takeStory } from './combat/roadTalk';
 import { FProcMgr } from './FProcMgr';
 import type { Instance } from './MgrFightRec';
-
-const HAS_WON = 101223;
 
 export class FightLay extends FProcMgr {
   private _prevFight = false;
@@ -43,14 +39,6 @@ export class FightLay extends FProcMgr {
     super.preloadEnd();
     const underWay = campaign.won + 1;
     preloadTalk(GetLB('maoxian_cp').find(underWay + 1));
-  }
-
-  /** Friendly fights have no result screen: a message names the winner. */
-  override OnPlayFightEnd(wasOpen: boolean) {
-    const winner = this.m_Info?.win ? this.GAttName() : this.GTarName();
-    const isFriendly = this.m_InsLB?.mapActType === InsMapType.IMT_QieCuo;
-    super.OnPlayFightEnd(wasOpen);
-    if (wasOpen && isFriendly) TipMsg.message(winner + LT(HAS_WON));
   }
 
   /** Shows the rewards, resources first. */

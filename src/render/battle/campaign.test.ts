@@ -168,16 +168,22 @@ describe('a stage', () => {
     },
   );
 
-  test('can be replaced by a friendly fight, which leaves no field open', async () => {
+  test('continues while a friendly fight is watched, which ends when the player leaves', async () => {
     await fight();
     const { id: insid } = CmnTable.GetLBList('fightfuben_cp').find(
       ({ mapActType }) => mapActType === InsMapType.IMT_QieCuo,
     )!;
-    GlobalRef.s_HandleFight.ParseFightMsg({ ...field().FInfo!, insid }, true);
+    const friendly = GlobalRef.s_FriendlyField;
     GlobalRef.s_FunEntry.Change2Home();
-    expect(GlobalRef.s_HandleFight.CurFightLay).toBeUndefined();
+    GlobalRef.s_HandleFight.ParseFightMsg({ ...field().FInfo!, insid }, true);
+    await until(() => friendly.isOpen);
+    expect(field().combating).toBe(true);
+    field().CheckPlayEnd();
     await until(() => victory().isOpen);
     await tap('确认');
+    expect([friendly.isOpen, friendly.combating]).toEqual([true, true]);
+    GlobalRef.s_FunEntry.Change2Home();
+    expect([friendly.isOpen, friendly.combating]).toEqual([false, false]);
   });
 
   test('closes the hunt, and can be reopened from the city', async () => {

@@ -2,7 +2,6 @@
 
 import { classOf } from '#classes';
 import { ChatDefine } from '#enmu/chat';
-import { InsMapType } from '#enmu/InsMapType';
 import { LoginDefine } from '#enmu/startor/LoginDefine';
 import type { Takes } from '#frame/Notice';
 import { GlobalRef } from '#logic/cmn/GlobalRef';
@@ -23,15 +22,9 @@ export class MgrViewOthers extends MgrCmn {
 
   protected override takes(): Takes {
     return {
-      LogonCmd_ShowEnd: this.shareField,
       '2.17': this.found,
       '29.22': this.ProcQieCuoRet,
     };
-  }
-
-  /** Friendly fights use the campaign's battlefield. */
-  private shareField() {
-    GlobalRef.s_HandleFight.RegFRLay(InsMapType.IMT_QieCuo, GlobalRef.s_FightFieldMgr);
   }
 
   get fightInfo() {

@@ -11,7 +11,7 @@ import { isAmong } from './conditions';
 
 test('a fight can be liked, collected and replayed, which returns to the hall', async () => {
   await play({ level: 60 });
-  const { s_Video: hall, s_FightFieldMgr: field } = GlobalRef;
+  const { s_Video: hall, s_FriendlyField: field } = GlobalRef;
   hall.TurnOn();
   await until(() => find('listVideo/btnLook:1'));
   const first = () => hall.uiView!.listVideo.array[0] as pbFightBriefing;
