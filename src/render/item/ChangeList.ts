@@ -83,7 +83,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
   }
 
   override Draw() {
-    const { worn, others } = this;
+    const { worn, others, reference } = this;
     const { boxEquip, boxList, listEquip, imgNil, btnWay } = this.uiView!;
     boxEquip.visible = !!worn;
     if (worn)
@@ -92,7 +92,7 @@ export abstract class ChangeList<Place> extends TipsCmn<Views['zhuangbeigenghuan
     boxList.height += boxList.y - top;
     boxList.y = top;
     listEquip.array = others.map((choice) => ({
-      ...rowOf(choice, this.reference),
+      ...rowOf(choice, reference),
       wear: this.button(this.wear, choice),
     }));
     boxList.visible = others.length > 0;

@@ -204,7 +204,7 @@ export class MgrHeroEquip extends MgrCmn {
     return gainOf(hero, best, worn) > 0 ? best : undefined;
   }
 
-  /** Whether the next form of a worn piece breaks a better set. */
+  /** Whether another piece in place of a worn one, such as its next form, breaks a better set. */
   breaksSet({ i64Id, equipInfo }: EntityItem, next: Scored): boolean {
     const hero = CardUtils.getCard(this.getCardOidByEquip(i64Id));
     if (!hero) return false;
@@ -213,10 +213,13 @@ export class MgrHeroEquip extends MgrCmn {
     return gainOf(hero, raised, worn) < 0;
   }
 
-  /** Whether a worn piece belongs to a set that better pieces would only break. */
-  isOfBestSet({ i64Id, equipInfo }: EntityItem): boolean {
-    const wearer = this.getCardOidByEquip(i64Id);
-    return wearer > 0 && equipInfo!.index in SLOTS && !this.betterSet(wearer);
+  /** Whether a worn piece belongs to a set that a better piece would only break. */
+  isOfBestSet(worn: EntityItem): boolean {
+    const { index } = worn.equipInfo!;
+    const wearer = this.getCardOidByEquip(worn.i64Id);
+    const better = wearer > 0 && index in SLOTS && this.betterThan(worn, index);
+    if (!better || this.betterSet(wearer)) return false;
+    return this.breaksSet(worn, this.inPlaceOf(worn, better));
   }
 
   ChkRDEquip({ OId }: EntityCard): boolean {

@@ -81,6 +81,21 @@ test('better boots wait in the bag until they are worth more than the suit that 
   expect(panel.card!.Cp).toBeGreaterThan(before);
 });
 
+test('a better helmet is marked although better boots would break the suit', async () => {
+  const goods = '300401_1|300402_1|300403_1|300104_1';
+  const ann = await play({ level: 60, goods });
+  const panel = MgrHeroLay.getMe();
+  panel.OpenCardTab(0, 3);
+  await until(() => panel.isOpen);
+  await tap('btnEquip');
+  await until(() => swordOf(panel.currID) === 300401);
+  await gift(ann, { goods: '300503_1|300204_1' });
+  await tap('boxEquip3');
+  await tap('btnChange');
+  expect(await read('listEquip')).toContain('↑');
+  LayEquipChange.getMe().TurnOff();
+});
+
 test('the last soul piece is offered, too, although the three before completed another set', async () => {
   const ann = await play({ level: 60, goods: '300701_1|300702_1|300703_1|300504_1' });
   const panel = MgrHeroLay.getMe();
