@@ -16,7 +16,7 @@ export default (
         align="center"
         fontSize={24}
       />
-      <Field var="txtName" x={60} y={146} width={440} prompt="账号名" maxChars={12} />
+      <Field var="txtName" x={60} y={146} width={440} prompt="账号名" maxChars={100} />
       <SoleButton var="btnDone" label="进入游戏" />
       <CloseButton right={-24} y={4} width={72} height={72} />
     </box>
