@@ -39,7 +39,9 @@ export class PlatformTavroKS extends PlatformTavroWX {
     const hasOneButton = isIOS || !ask;
     const hasNoButton = isIOS && !ask;
     const { STip } = classOf('TipBox');
-    STip(text, exit, null, null, null, hasOneButton, null, null, false, 0, 0, hasNoButton);
+    // Hard-coded, as the link of the loading view works before the table of texts is loaded.
+    const [title, sure, cancel] = ['提示', '确定', '取消'];
+    STip(text, exit, null, title, sure, hasOneButton, cancel, null, false, 0, 0, hasNoButton);
   }
   private exit() {
     this.m_wxBridge?.exitMiniProgram();
