@@ -6,12 +6,15 @@ import { aboveAll } from '#render/LayCfg';
 import { MgrCmn } from '#render/MgrCmn';
 import { TipBox } from '#render/msgBox/TipBox';
 import { StageMgr } from '#render/StageMgr';
+import { TipMsg } from '#render/tips/TipMsg';
 import { cStr } from '#utils/RichTextUtils';
 import { type Taps, type Views, view } from '#views';
 import { putAccountInAddress } from '../plat/accountInAddress';
 import { PlatformInterface } from '../plat/PlatformInterface';
 import { page } from '../plat/page';
 import type { ServerList } from '../startor/ViewLogonToken';
+
+const NO_LIST = 101860;
 
 export class SwitchAccount extends MgrCmn<Views['account']> {
   constructor() {
@@ -38,8 +41,7 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
       query: { account: name },
       answer: 'json',
       done: handler(this, this.check, [name]),
-      // Without this list, the login would fail, too.
-      failed: handler(this, this.correct, [name]),
+      failed: handler(this, this.checkFailed, [name]),
     });
   }
 
@@ -48,6 +50,12 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     if (data.some(({ role }) => role)) return this.enter(name);
     const question = cStr(`${name}还没有角色，要新建一个吗？`, '#151515', 24);
     TipBox.STip(question, handler(this, this.enter, [name]), handler(this, this.correct, [name]));
+  }
+
+  /** Without the list, the login would fail, too. */
+  private checkFailed(name: string) {
+    TipMsg.messageLocal(NO_LIST);
+    this.correct(name);
   }
 
   private correct(name: string) {
