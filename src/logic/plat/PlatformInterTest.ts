@@ -19,6 +19,9 @@ const subsidies: Record<string, [buyQuantity: number, money: number, subsidyMone
   1998: [1180, 11800, 5400],
 };
 
+/** Host names at which a page comes from the player's own computer. */
+const OWN_MACHINE = /^(localhost|127\.[\d.]+|\[::1\])$/;
+
 export class PlatformInterTest extends PlatformInterface {
   constructor() {
     super();
@@ -76,7 +79,9 @@ export class PlatformInterTest extends PlatformInterface {
   }
   /** Without a host, sharing copies the address without the player's own parameters. */
   override shareGame() {
-    this.ClipCopy(location.origin + location.pathname, '网址已复制，发给朋友吧');
+    const { origin, pathname, hostname } = location;
+    const hint = OWN_MACHINE.test(hostname) ? '只有这台电脑能打开它' : '发给朋友吧';
+    this.ClipCopy(origin + pathname, `网址已复制，${hint}`);
   }
 
   override initVipService() {
