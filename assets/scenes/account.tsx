@@ -10,11 +10,15 @@ export default (
     <box width={WIDTH} height={380} centerX={0} centerY={0}>
       <Window width={WIDTH} height={380} title="切换账号" />
       <Text
-        text="每个账号有自己的角色，网址会带你回到它。"
-        y={92}
-        width={WIDTH}
+        var="labOwn"
+        x={40}
+        y={74}
+        width={WIDTH - 80}
+        height={70}
         align="center"
+        valign="middle"
         fontSize={24}
+        wordWrap
       />
       <Field var="txtName" x={60} y={146} width={440} prompt="账号名" maxChars={100} />
       <SoleButton var="btnDone" label="进入游戏" />

@@ -26,8 +26,11 @@ export class SwitchAccount extends MgrCmn<Views['account']> {
     StageMgr.GetMe().SetLayCfg(this.uiView!, aboveAll());
   }
 
+  /** The server has invented most names, so players must see theirs to find back to it. */
   override Opened() {
-    this.uiView!.txtName.text = LoginDefine.uidOfOs;
+    const { txtName, labOwn } = this.uiView!;
+    txtName.text = LoginDefine.uidOfOs;
+    labOwn.text = `现在的账号是${LoginDefine.uidOfOs}\n记住它，以后好换回来`;
   }
   protected override taps(): Taps<'account'> {
     return { btnDone: this.change, bg: this.TurnOff };
