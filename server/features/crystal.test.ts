@@ -6,6 +6,7 @@ import { give } from '../goods';
 import { addHero, heroes, heroOf, takeHeroes } from '../player/heroes';
 import { powerOf } from '../player/lineUps';
 import { enter, start } from '../testClient';
+import { crystal } from './crystal';
 
 test('placed heroes share the level of the best, and lose it when they leave', async () => {
   const server = await start();
@@ -43,8 +44,10 @@ test('placed heroes share the level of the best, and lose it when they leave', a
   expect(heroOf(player, best)!.lev).toBe(level);
   world.run(() => takeHeroes(player, [best]));
 
-  // A hero who has become one of the best six meanwhile keeps the level.
-  world.run(() => Object.assign(heroOf(player, newest)!, { cardid: 100108 }));
+  // A hero who has become one of the best six meanwhile counts as such, and keeps the level.
+  const { stars } = crystal(player);
+  world.run(() => Object.assign(heroOf(player, newest)!, { cardid: 100110 }));
+  expect(crystal(player).stars).toBeGreaterThan(stars);
   expect((await ask('3.115', { cellIndex: 1 })).code).toBe(18);
   expect(heroOf(player, newest)!.lev).toBe(level);
 

@@ -101,13 +101,14 @@ export const lightOf = (player: Player) => crystal(player).light;
 export const isPlaced = (player: Player, id: number) =>
   Object.values(crystal(player).placed).some(({ hero }) => hero === id);
 
-/** The six heroes with the most stars, not counting placed ones. */
-function bestSix(player: Player): Hero[] {
-  const free = heroes(player).all.filter(({ cardonlyid }) => !isPlaced(player, cardonlyid));
-  return free
+/** The six best that share their level, which placed heroes receive. */
+const bestSix = (player: Player) =>
+  mostStars(heroes(player).all.filter(({ cardonlyid }) => !isPlaced(player, cardonlyid)));
+
+const mostStars = (all: readonly Hero[]): Hero[] =>
+  [...all]
     .sort((one, other) => starsOf(other) - starsOf(one) || other.lev - one.lev)
     .slice(0, CHOIR);
-}
 
 /** Gives the six best and all placed heroes the player's level, and updates the record of stars. */
 function shareLevel(player: Player) {
@@ -119,7 +120,8 @@ function shareLevel(player: Player) {
   own.light = Math.max(1, own.light);
   own.stars = Math.max(
     own.stars,
-    six.reduce((sum, hero) => sum + starsOf(hero), 0),
+    // A placed hero may have risen above them since.
+    mostStars(heroes(player).all).reduce((sum, hero) => sum + starsOf(hero), 0),
   );
 }
 
