@@ -456,7 +456,9 @@ export const feature: Feature = {
       const areAll = isForAll(wanted);
       const followers = [...all.keys()].filter((kind) => !ftype && all[kind]!.followsMain);
       for (const kind of areAll ? all.keys() : [ftype, ...followers]) {
-        if (areAll && INDEPENDENT.includes(kind)) continue;
+        // Heroes who guard a town can't attack others.
+        const isFit = cardids.every(({ cardonlyid }) => !reasonOf(player, cardonlyid, kind));
+        if (areAll && (INDEPENDENT.includes(kind) || !isFit)) continue;
         all[kind] = {
           heroes: cardids.map(({ cardonlyid, postype }) => ({ cardonlyid, postype })),
           assists: afinfos,

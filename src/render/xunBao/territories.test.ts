@@ -24,7 +24,7 @@ import { heroes, leaderOf } from '../../../server/player/heroes';
 import { moveLineUp } from '../../../server/player/lineUps';
 import { letterBox } from '../../../server/player/mail';
 import { residentsOf } from '../../../server/residents';
-import { comeBack, play } from '../../../tests/play';
+import { answered, comeBack, play } from '../../../tests/play';
 import { said, tap, textsOn, until, wait } from '../../../tests/player';
 import { itIs } from '../../../tests/steady';
 import { RedDotBinder } from '../base/RedDotBinder';
@@ -90,6 +90,12 @@ test('a won town keeps its defenders, others can be attacked, and goods accumula
   expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
   expect(lineUps.of(9).assists[0]!.cardonlyid).toBe(lineUps.of(10).assists[0]!.cardonlyid);
   expect(holdingOf(world, 3)!.robbed).toBe(1);
+  // They stay when the main line-up is applied to all others.
+  const main = Object.values(lineUps.of(0).heroes);
+  GlobalRef.send2svr('7.2', { syncother: true, cardids: main, zhenxingindex: 1 });
+  await answered();
+  expect(lineUps.idsIn(9)).not.toContain(leaderOf(ann));
+
   // After the second robbery the gate shows that there is no more loot.
   const gate = JieDouChaPanel.getMe();
   for (const robbed of [1, 2]) {
