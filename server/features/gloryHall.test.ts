@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { gloryAttrs } from '#logic/entity/gloryHall';
 import { role } from '../core/accounts';
 import { addHero, heroOf } from '../player/heroes';
 import { enter, start } from '../testClient';
@@ -6,7 +7,7 @@ import { feature as gloryHall } from './gloryHall';
 
 /** Heroes of the fourth camp. The first one is among the most gifted. */
 const [HERO, OTHER] = [9, 11];
-const EIGHT_STARS = 100108;
+const [EIGHT_STARS, NINE_STARS] = [100108, 100109];
 
 test('heroes in the hall of their camp strengthen all others, and are reserved while they sit there', async () => {
   const server = await start();
@@ -29,6 +30,8 @@ test('heroes in the hall of their camp strengthen all others, and are reserved w
   expect(given()![1]!.value).toBe(attrs![1]!.value * 2);
   expect(await sit(OTHER, 1)).toBe(0);
   expect([given(), heroOf(player, HERO)!.gloryhallpos]).toEqual([attrs, undefined]);
+  // Those who gain more stars than the hall admits give no less than before.
+  expect(gloryAttrs([NINE_STARS + 1])).toEqual(gloryAttrs([NINE_STARS]));
   const duties = (id: number) => server.world.features.dutiesOf(player, id);
   expect([duties(OTHER), duties(HERO)]).toEqual([['enshrined'], []]);
 });

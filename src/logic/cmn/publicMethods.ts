@@ -101,6 +101,7 @@ export type PublicMethods = Checked<{
     | 'endtick'
     | 'cardjb'
     | 'badge'
+    | 'HonourAttr'
     | 'addJuexue'
     | 'removeJueXue'
     | 'UpdateBook';

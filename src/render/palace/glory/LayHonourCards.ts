@@ -3,6 +3,7 @@
 import { AttrKind } from '#enmu/AttrKind';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
+import { gloryAttrs } from '#logic/entity/gloryHall';
 import { type Taps, type Views, view } from '#views';
 import { BindLSTip } from '../../scrollHints';
 import { TipMsg } from '../../tips/TipMsg';
@@ -68,8 +69,8 @@ export class LayHonourCards extends TipsCmn<Views['fengshenbeibao'], Seat> {
   private drawChoice() {
     const { listCard, listAttrs, labNobody, btnCancel, btnDrop } = this.uiView!;
     listCard.refresh();
-    const honours = AttrKind.GetStrToPair(CardUtils.getCard(this.OID)?.HonourAttr ?? '');
-    listAttrs.array = AttrKind.rowsOf(honours);
+    const chosen = CardUtils.getCard(this.OID);
+    listAttrs.array = AttrKind.rowsOf(gloryAttrs(chosen ? [chosen.CardID] : []));
     labNobody.visible = !this.OID;
     btnDrop.visible = !!this.DropId && this.OID === this.DropId;
     btnCancel.visible = !btnDrop.visible;
