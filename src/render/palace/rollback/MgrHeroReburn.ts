@@ -5,6 +5,7 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { REBIRTH_PRICE, REBIRTHS_A_DAY, rebirthOf } from '#logic/entity/rollback';
+import { SUPERB } from '#logic/entity/starRules';
 import { type Taps, type Views, view } from '#views';
 import { showInMiddle } from '../../runtime/showInMiddle';
 import { TipsCmn } from '../../tips/TipsCmn';
@@ -37,12 +38,14 @@ export class MgrHeroReburn extends TipsCmn<Views['yingxiongchongsheng'], EntityC
 
   override Draw() {
     const lay = this.uiView!;
-    const { Name, GLev, Data } = this.m_Card!;
+    const { Name, GLev, Data, Tpl } = this.m_Card!;
     const goods = rebirthOf(Data.record);
     lay.boxCard.dataSource = this.m_Card;
     lay.labName.text = Name;
-    const loses = goods.length ? `${GLev}阶变为0阶，天赋重置，星级不变\n` : '';
-    lay.labLost.text = `${loses}今天还可以重生${REBIRTHS_A_DAY - this.times}次`;
+    // SSS heroes have the grade of their partners.
+    const words =
+      Tpl.zizhi < SUPERB ? `${GLev}阶变为0阶，天赋重置，星级不变` : '天赋重置，品阶和星级不变';
+    lay.labLost.text = `${goods.length ? `${words}\n` : ''}今天还可以重生${REBIRTHS_A_DAY - this.times}次`;
     showInMiddle(
       lay.listItems,
       goods.map(([id, count]) => asItem(id, count)),
