@@ -64,12 +64,14 @@ function usedNow(player: Player) {
   return own;
 }
 
+const isOfWeek = (player: Player, hero: Hero) => familyOf(hero) === familyOfWeek(player.world.now);
+
 /**
  * Uses a free rollback if there is one left, or takes the price. The week's family costs nothing
- * and isn't counted.
+ * and isn't counted, whichever type of rollback the player has chosen.
  */
-function pay(player: Player, type: number, { price }: Rollback) {
-  if (type === LimitHuiTuiDef.LHTD_ZhuanShu) return;
+function pay(player: Player, hero: Hero, type: number, { price }: Rollback) {
+  if (isOfWeek(player, hero)) return;
   const own = usedNow(player);
   const kind = type === LimitHuiTuiDef.LHTD_LIMIT ? 'limited' : 'free';
   if (own[kind] < freeTimes(type)) own[kind]++;
@@ -83,8 +85,7 @@ function checkRollback(player: Player, hero: Hero, type: number): Rollback {
   if (!Object.values<number>(LimitHuiTuiDef).includes(type)) refuse(OTHER);
   const isLimited = type === LimitHuiTuiDef.LHTD_LIMIT;
   if (isLimited && daysHere(player) >= lastDay()) refuse(IS_OVER);
-  const isOfWeek = familyOf(hero) === familyOfWeek(player.world.now);
-  if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek) refuse(NOT_ELIGIBLE);
+  if (type === LimitHuiTuiDef.LHTD_ZhuanShu && !isOfWeek(player, hero)) refuse(NOT_ELIGIBLE);
   mayGo(player, hero.cardonlyid, codes);
   const back = rollbackOf(hero, type) ?? refuse(WRONG_STAR);
   needRoom(player, back.copies, NO_ROOM);
@@ -113,7 +114,7 @@ export const feature: Feature = {
     '3.130'(player, { cardonlyid, rollbacktype: type }) {
       const hero = heroOf(player, cardonlyid) ?? refuse(NO_SUCH_HERO);
       const back = checkRollback(player, hero, type);
-      pay(player, type, back);
+      pay(player, hero, type, back);
       rollBack(player, hero, back);
 
       // Heroes are listed by their templates.

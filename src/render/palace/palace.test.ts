@@ -7,7 +7,8 @@ import { GlobalData } from '#logic/data/GlobalData';
 import { CardUtils } from '#logic/entity/CardUtils';
 import { EntityCardMgr } from '#logic/entity/EntityCardMgr';
 import { lineUps } from '#logic/entity/LineUps';
-import { addHero, heroes, heroOf } from '../../../server/player/heroes';
+import { familyOfWeek } from '#logic/entity/rollback';
+import { addHero, FAMILY, heroes, heroOf } from '../../../server/player/heroes';
 import { powerOf } from '../../../server/player/lineUps';
 import { onlyAsked } from '../../../tests/alter';
 import { seeGains } from '../../../tests/gains';
@@ -149,6 +150,19 @@ test("a rollback from the hero's panel preselects the hero, which first leaves i
   await tap('btnConfirm');
   await tap('btnSell');
   await until(() => CardUtils.getCard(risen)!.CardID === 102505);
+});
+
+test("heroes of the week's family are rolled back for free, wherever the player has chosen them", async () => {
+  const ann = await play({ level: 60 });
+  const family = familyOfWeek(ann.world.now) * FAMILY;
+  const risen = ann.world.run(() => addHero(ann, family + 8)).cardonlyid;
+  await until(() => CardUtils.getCard(risen));
+  MgrHeroLay.getMe().OpenCardTabByOid(risen, 0);
+  await tap('btnBack');
+  await tap('btnRecovery');
+  await tap('btnSell');
+  await until(() => CardUtils.getCard(risen)!.CardID === family + 5);
+  expect(GlobalRef.s_CardRecovery.freecount).toBe(0);
 });
 
 test('a hero that leaves its line-up for a rollback is selected afterwards', async () => {

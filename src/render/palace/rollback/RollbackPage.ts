@@ -9,8 +9,9 @@ import type { OperResult } from '#logic/cusCmd/adapters';
 import { CardUtils } from '#logic/entity/CardUtils';
 import type { EntityCard } from '#logic/entity/EntityCard';
 import { FeatureUtils } from '#logic/entity/FeatureUtils';
-import { freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
+import { familyOfWeek, freeTimes, type Rollback, rollbackOf } from '#logic/entity/rollback';
 import { GetLB } from '#logic/tables/CmnTable';
+import { serverSeconds } from '#utils/player';
 import type { Taps, Views } from '#views';
 import { choose } from '../../choosing';
 import { MgrCmn } from '../../MgrCmn';
@@ -114,7 +115,8 @@ export abstract class RollbackPage<V extends PageView> extends MgrCmn<V> {
     lay.boxModel.addChild(FeatureUtils.getFigure(hero, FIGURE_HEIGHT));
     this.drawHero(hero, back);
     const [price] = back.price;
-    const isFree = this.freecount < freeTimes(this.rollbackType);
+    const isOfWeek = hero.Sign === familyOfWeek(serverSeconds());
+    const isFree = isOfWeek || this.freecount < freeTimes(this.rollbackType);
     lay.boxCost2.showPrice(...((!isFree && price) || []));
   }
 
