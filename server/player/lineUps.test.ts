@@ -9,7 +9,7 @@ import { enter, fetchFrom, start, type TestClient } from '../testClient';
 import { fightersIn, hire, hiredIn, noteWounds, renewCompany, revive } from './companies';
 import { type Hero, heroOf, templateOf } from './heroes';
 import { lentHeroes } from './lentHeroes';
-import { placedIn, powersOf } from './lineUps';
+import { moveLineUp, placedIn, powersOf } from './lineUps';
 
 /** Strengthens all heroes. */
 const TITLE = 103;
@@ -102,13 +102,16 @@ test('a hero can be removed from all line-ups, except the leader and the last on
   const ann = await enter(server, 'Ann');
   await save(ann, '1@3 9@0', { ftype: 2 });
   await save(ann, '8@3', { ftype: 9 });
+  // He guards a town.
+  server.world.run(() => moveLineUp(ann.player, 9, 10));
+  await save(ann, '6@3', { ftype: 9 });
   await save(ann, '7@4', { ftype: 3 });
   const codes: number[] = [];
-  for (const cardonlyid of [9, 9, 8, 1, 7]) {
+  for (const cardonlyid of [9, 9, 8, 1, 6, 7]) {
     ann.ask('7.8', { cardonlyid });
     codes.push((await ann.hear('2.6')).code);
   }
-  expect(codes).toEqual([0, 3, 1, 4, 0]);
+  expect(codes).toEqual([0, 3, 1, 4, 0, 0]);
   const again = await enter(server, 'Ann');
   expect(again.told('7.1').teams[2]!.infos).toMatchObject(units('1@3'));
 });

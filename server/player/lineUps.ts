@@ -480,9 +480,11 @@ export const feature: Feature = {
       const { all } = lineUps(player);
       const { features } = player.world;
       if (!features.dutiesOf(player, cardonlyid).includes('fights')) refuse(IN_NONE);
-      // The ascension line-up may become empty.
+      // The line-ups for ascension and for attacks on towns may become empty.
       const isLast = ({ heroes }: LineUp, kind: number) =>
-        kind !== OF_RISING && heroes.length === 1 && heroes[0]!.cardonlyid === cardonlyid;
+        !WITHOUT_LEADER.includes(kind) &&
+        heroes.length === 1 &&
+        heroes[0]!.cardonlyid === cardonlyid;
       if (all.some(isLast)) refuse(LAST_ONE);
       features.each('leavesLineUps', player, cardonlyid);
       return 0;
