@@ -510,6 +510,11 @@ test('friends can be searched, given points and removed', async () => {
   GlobalRef.s_FriendMgr.TurnOn();
   await tap('btnSendAllGift');
   await until(() => GlobalRef.s_FriendMgr.hasGivenTo(fullName(stone)));
+  // A friendly fight leads back to the list.
+  GlobalRef.s_FriendMgr.send2svr('29.21', { taronlyid: stone.id });
+  await until(() => GlobalRef.s_FriendlyField.isOpen);
+  GlobalRef.s_FriendlyField.CheckPlayEnd();
+  await until(() => GlobalRef.s_FriendMgr.isOpen);
   const before = friendsOf(ann);
   await tap('btnDelFriend');
   await tap('listFriends/btnOper');
