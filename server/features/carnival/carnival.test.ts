@@ -9,6 +9,7 @@ import { enter, fetchFrom, passDays, skipDays, start, type TestClient } from '..
 import { ClaimCode } from '../activities/results';
 import { bounty } from './bounty';
 
+const ORDER = 207012;
 const TICKET = 206130;
 const WHEEL = 633;
 const DONE = 0;
@@ -54,7 +55,7 @@ test('the wheel gives each prize once, for more and more tickets, and then resta
   expect((await turn(ann)).code).toBe(3);
 });
 
-test('a level gift is given once, even if the carnival repeats', async () => {
+test('a level gift is given once, by letter if it was forgotten', async () => {
   const { server, ann } = await begin();
   const claim = async (index: number) => {
     ann.ask('28.218', { opttype: 0, index });
@@ -69,10 +70,15 @@ test('a level gift is given once, even if the carnival repeats', async () => {
   expect(await claim(2)).toBe(4);
   expect(await claim(999)).toBe(3);
 
+  server.world.run(() => {
+    role(ann.player).level = 15;
+  });
   passDays(server, 7);
   expect(await claim(2)).toBe(1);
+  const letter = letterBox(ann.player).all.find(({ szNotice }) => szNotice.includes('冲级有礼'));
+  expect(letter?.stItems).toContainEqual({ dwItemId: ORDER, dwItemNum: 1 });
   skipDays(server, 14);
-  expect(await claim(1)).toBe(6);
+  expect([await claim(1), await claim(2), await claim(3)]).toEqual([6, 6, 4]);
 });
 
 test('the best attack of a day earns its gifts, and the next day has another boss', async () => {
