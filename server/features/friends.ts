@@ -242,6 +242,7 @@ function peopleToSuggest(player: Player): Player[] {
   const ranked = world.look(() =>
     everybody(world)
       .filter((one) => !known.has(one.id) && !(player.id in circle(one).asking))
+      .filter((one) => !hasBlocked(one, player))
       .map((one) => ({ one, far: distance(one) })),
   );
   ranked.sort((a, b) => a.far - b.far);

@@ -146,11 +146,13 @@ test('two players become friends, write, and give each other points', async () =
   bob.ask('10.5', { sznames: ['s1.Ann'] });
   expect(await bob.hear('2.6')).toMatchObject({ code: 15 });
 
-  // Blocked players are no longer friends, and can't send messages.
+  // Blocked players are no longer friends, can't send messages, and aren't led to ask again.
   bob.ask('10.3', { btType: 1, dwOnlyId: annId });
   expect(await ann.hear('10.9')).toMatchObject({ btType: 0, dwOnlyId: bobId });
   ann.ask('2.9', { btChatType: 1, szChatMsg: 'why', dwDestOnlyId: bobId });
   expect(await ann.hear('2.6')).toMatchObject({ maincmd: 2, subcmd: 9, code: 5 });
+  ann.ask('10.28');
+  expect((await ann.hear('10.29'))._infos.map(({ dwOnlyId }) => dwOnlyId)).not.toContain(bobId);
 });
 
 test('a new name appears in all lists of a friend immediately, and the end of the friendship clears them all', async () => {
