@@ -14,7 +14,7 @@ import { LT } from '#utils/StrUtils';
 import { type Views, view } from '#views';
 import { RedDotBinder } from '../base/RedDotBinder';
 import { MgrCmn } from '../MgrCmn';
-import { waresOnTheWay } from '../mall/goods';
+import { hasUnlocked, waresOnTheWay } from '../mall/goods';
 import { TipBuyItm } from '../mall/TipBuyItm';
 import { giftStates } from '../runtime/runtime/GiftRow';
 import { canTake, inPlace } from '../runtime/runtime/giftOrder';
@@ -182,7 +182,7 @@ export class MgrZZReward extends MgrCmn<Views['zhandou7']> {
     listItem.array = waresOnTheWay(listItem, ROAD_SHOP, campaign.won);
   }
   ChkRD() {
-    const hasGoods = GlobalRef.s_XGShop.chkGoods(ROAD_SHOP, campaign.won);
+    const hasGoods = hasUnlocked(ROAD_SHOP, campaign.won);
     RedDotBinder.STip(this, RedEm.RedEm_XGSHOP_YZ, hasGoods);
     RedDotBinder.STip(this, RedEm.RedEm_CJ2, hasGoods || this.HasRwd);
   }

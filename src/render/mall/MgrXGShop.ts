@@ -10,7 +10,7 @@ import { type Views, view } from '#views';
 import { MgrCmn } from '../MgrCmn';
 import { BindLSTip } from '../scrollHints';
 import { fitRows } from '../windows/fitRows';
-import { ALL, goodsOf, showPurse, unitOf, wareOf, waresOnTheWay } from './goods';
+import { ALL, hasUnlocked, showPurse, unitOf, waresOnTheWay } from './goods';
 import { TipBuyItm } from './TipBuyItm';
 
 const PASSED = 102003;
@@ -42,9 +42,8 @@ export class MgrXGShop extends MgrCmn<Views['shop6']> {
     else this.TurnOn();
   }
 
-  /** Whether unlocked goods are still to be bought. Those without a limit always are. */
   chkGoods(type: number, progress: number): boolean {
-    return goodsOf(type).some((row) => row.limit && wareOf(row, progress).state === 'open');
+    return hasUnlocked(type, progress);
   }
 
   override InitLay() {

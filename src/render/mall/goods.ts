@@ -123,6 +123,13 @@ export function wareOf(goods: Goods, progress = 0): GoodsWare {
 }
 
 /**
+ * Whether unlocked goods of a type are still to be bought. Those without a limit always are.
+ * Managers that exist before `MgrXGShop` is loaded ask here for their red dots.
+ */
+export const hasUnlocked = (type: number, progress: number): boolean =>
+  goodsOf(type).some((row) => row.limit && wareOf(row, progress).state === 'open');
+
+/**
  * Goods of shops that unlock with progress: first what is available, then what comes next. What
  * sells out keeps its place until the list is closed.
  */

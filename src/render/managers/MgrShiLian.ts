@@ -28,6 +28,7 @@ import { RedDotBinder } from '../base/RedDotBinder';
 import { CurrentMap } from '../battle/CurrentMap';
 import { woundedHeroes } from '../heroExpd/woundedHeroes';
 import { MgrCmn } from '../MgrCmn';
+import { hasUnlocked } from '../mall/goods';
 import { LayChooseBuf } from '../panels/LayChooseBuf';
 import { LayFriendSupport } from '../panels/LayFriendSupport';
 import { LayRank } from '../panels/LayRank';
@@ -289,7 +290,7 @@ export class MgrShiLian extends MgrCmn<Views['fubenshilian']> {
         ({ wave }) => wave <= this.topFloor && !this.info!.firstdoneprize.includes(wave),
       );
     const canHire = isOpen && LayFriendSupport.getMe().canHire;
-    const hasGoods = isOpen && GlobalRef.s_XGShop.chkGoods(SHOP, this.topFloor);
+    const hasGoods = isOpen && hasUnlocked(SHOP, this.topFloor);
     RedDotBinder.STip(this, RedEm.RedEm_WJ1, canFight || hasGift);
     RedDotBinder.STip(this, RedEm.RedEm_WJ2, canFight);
     RedDotBinder.STip(this, RedEm.RedEm_WJ3, hasGift);
