@@ -110,7 +110,6 @@ export class ClanDataMgr {
     for (const name of panels) ifThere(classOf(name))?.getMe().TurnOff();
     RenderMgr._this.HandlerCmdLogic('gradedClan');
     GlobalRef.s_ChatMgr.ClanDispose();
-    GlobalRef.s_ClanChat.ClanDispose();
     classOf('RedDotBinder').clearTip(RedEm.RedEm_Clan1);
   }
 }

@@ -137,6 +137,8 @@ export class ManagerClan extends MgrCmn<Court> {
     this.applicants = [];
     this.news = [];
     ClanDataMgr.dispose();
+    // Not in `dispose`, which also runs when the player asks to leave: a war may prevent that.
+    GlobalRef.s_ClanChat.ClanDispose();
   }
 
   private updateApplyList({ msg }: Pick<stCertGetApplyPlayerRet, 'msg'>) {
