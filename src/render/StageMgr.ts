@@ -631,13 +631,15 @@ export class StageMgr implements IEventMsgNotice {
   }
 
   /**
-   * If only panels with `mustClickClose` are open, hides the newest one for a fight, or shows them
-   * again, down to the first that covers the rest.
+   * If only panels with `mustClickClose` are open, hides the newest one for a fight. Shows them
+   * again as soon as they are the newest, down to the first that covers the rest: pages that lead to
+   * others may still be open below.
    */
   private showMustClick(visible: boolean) {
-    const { count } = this.getMustClickCloseLy();
-    if (count !== this.floats.length) return;
+    const isHeld = (view: View) => this.configs.get(view)!.mustClickClose;
+    if (!visible && !this.floats.every(isHeld)) return;
     for (const view of [...this.floats].reverse()) {
+      if (!isHeld(view)) return;
       this.setVisible(view, visible);
       if (!visible || covers(view)) return;
     }

@@ -365,6 +365,14 @@ describe('panels on the float layer', () => {
     expect(sticky.view.visible).toBe(true);
     StageMgr.GetMe().CloseFloats();
     expect(sticky.isOpen, 'the player has gone elsewhere').toBe(false);
+
+    const [hub, page] = [open(panel()), panel()];
+    sticky.leavesOthers = true;
+    open(sticky);
+    StageMgr.GetMe().leadsTo(hub, page);
+    open(page).TurnOff();
+    wait(300);
+    expect([hub.isOpen, sticky.view.visible]).toEqual([true, true]);
   });
 
   test('close from the newest on, also if they have opened within the same millisecond', () => {
