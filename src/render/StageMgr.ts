@@ -170,7 +170,7 @@ export class StageMgr implements IEventMsgNotice {
   }
   /** The pages through which the player has reached this one, oldest first. */
   wayTo(page: MgrCmn): readonly MgrCmn[] {
-    const kept = this.panelsBelow(page);
+    const kept = this.panelsBelow(page.master ?? page);
     const open = this.floats.map((view) => this.configs.get(view)!.cmder!);
     return open.filter((one) => one !== page && kept.has(one));
   }

@@ -272,6 +272,14 @@ describe('a page in a frame', () => {
     expect(frame.isOpen).toBe(false);
   });
 
+  test('is reached through what leads to its frame, where fights return, too', () => {
+    const [page] = frameWithPages().pages as [Panel];
+    const hub = Object.assign(panel(), { leavesOthers: true });
+    StageMgr.GetMe().leadsTo(hub, page);
+    open(hub);
+    expect(StageMgr.GetMe().wayTo(page)).toEqual([hub]);
+  });
+
   test('keeps the previous picture until it is ready, but not for long', () => {
     const [page, lost] = frameWithPages().pages as [Panel, Panel];
     const draw = vi.spyOn(stage as any, 'draw');
