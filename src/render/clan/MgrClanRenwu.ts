@@ -97,6 +97,7 @@ export class MgrClanRenwu extends MgrCmn<Views['guild10']> {
     const { listTask, ImageArr, imgTipGet } = this.uiView!;
     BindLSTip(listTask, ImageArr);
     RedDotBinder.DBind(imgTipGet, RedEm.RedEm_Clan8);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_ClanBoss, GlobalRef.s_RaceMgr);
   }
   override BeforeTurnOn() {
     this.DrawUI();
