@@ -7,6 +7,7 @@ import { ButtonIdDefine } from '#enmu/ButtonIdDefine';
 import { ActivityDefine, ActPanelType } from '#enmu/hddef';
 import { RedEm } from '#enmu/RedEm';
 import type { Takes } from '#frame/Notice';
+import { GlobalRef } from '#logic/cmn/GlobalRef';
 import { Entries } from '#logic/data/Entries';
 import { owned } from '#logic/data/owned';
 import { type Activity, activities, type RewardState } from '#logic/entity/activities';
@@ -20,6 +21,7 @@ import type {
 import { type Views, view } from '#views';
 import type { Gift } from '../runtime/runtime/GiftRow';
 import { inPlace } from '../runtime/runtime/giftOrder';
+import { StageMgr } from '../StageMgr';
 import { BindLSTip } from '../scrollHints';
 import { giftRow } from './allAct/giftRow';
 import { EventClock } from './EventClock';
@@ -89,6 +91,7 @@ export class MgrKaoShang extends MgrSingleActBase<Views['kaoshang']> {
 
   override InitLay() {
     BindLSTip(this.uiView!.listTask, this.uiView!.imgArrow);
+    StageMgr.GetMe().leadsTo(this, GlobalRef.s_RaceMgr);
   }
   override Opened() {
     super.Opened();
