@@ -159,7 +159,7 @@ export class StageMgr implements IEventMsgNotice {
    * come back from a fight there.
    */
   leadsTo(hub: MgrCmn, ...pages: readonly MgrCmn[]) {
-    for (const page of pages) this.UnMutex(page.master ?? page, hub);
+    for (const page of pages) this.UnMutex(page.master ?? page, hub.master ?? hub);
   }
   /** Returns the panels that stay open below a panel, including those below them. */
   private panelsBelow(manager: MgrCmn, found = new Set<MgrCmn>()): ReadonlySet<MgrCmn> {

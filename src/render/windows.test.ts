@@ -280,6 +280,14 @@ describe('a page in a frame', () => {
     expect(StageMgr.GetMe().wayTo(page)).toEqual([hub]);
   });
 
+  test('keeps its frame open below the pages that it leads to', () => {
+    const { frame, pages } = frameWithPages();
+    const next = panel();
+    StageMgr.GetMe().leadsTo(pages[0]!, next);
+    open(next);
+    expect(frame.isOpen).toBe(true);
+  });
+
   test('keeps the previous picture until it is ready, but not for long', () => {
     const [page, lost] = frameWithPages().pages as [Panel, Panel];
     const draw = vi.spyOn(stage as any, 'draw');
